@@ -82,6 +82,12 @@ export default class FastCheckoutPage extends AddressStepPage {
 		return "fast-checkout-page";
 	}
 
+	/** Not after another device has removed the invoice: the page has no place to choose an address for it. */
+	override isBillingAddressRequired(): boolean {
+		const address = CheckoutController.getSelectedBillingAddress();
+		return super.isBillingAddressRequired() && address !== undefined;
+	}
+
 	override proceedWithCheckout(): void {
 		if (!this.checkConsents()) return;
 		const { model: shipping } = this.#address;

@@ -556,6 +556,22 @@ test.each([true, false])(
 	},
 );
 
+test("on one page, the customer can pay after another device has removed the invoice", async () => {
+	const { addresses } = await signIn();
+	const invoice = String(addresses.getDefaultBillingAddress()?.id);
+	await answerOf((done) => context.cart.changeBillingAddress(invoice, done));
+	await openOnePage();
+	await tick("Privacy Policy");
+	await tick("Terms of sale");
+	const sameCart = new Cart();
+	await answerOf((done) => sameCart.changeBillingAddress(null, done));
+	await proceed();
+	await expect.poll(() => raised).toHaveBeenCalledOnce();
+	expect(await shop.charges()).toEqual([]);
+	await proceed();
+	await expect.element(page.getByText("Order no.")).toBeVisible();
+});
+
 test("on one page, the goods go to the chosen address also when the saved card has gone meanwhile", async () => {
 	await openOnePage();
 	await button("Edit/Add address").click();
