@@ -1,7 +1,7 @@
 import context from "ambientbox";
 import { create, requireClass } from "classbin";
 import type { EventTable } from "modelbase";
-import { html, setContent } from "paneworks";
+import { setContent } from "paneworks";
 import type { GiftCardOrder } from "../../cart/CartEntryAttributes";
 import { getGiftcardCode } from "../../core/country/countryRecord";
 import { l } from "../../core/country/localizations";
@@ -10,7 +10,7 @@ import MenuBarView from "../../core/views/bars/MenuBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
 import GiftCard from "../GiftCard";
 import FormGiftCardBuyView from "./FormGiftCardBuyView";
-import { giftcard_buy } from "./giftcard_buy";
+import { giftcard_buy, giftcard_placeholder } from "./giftcard_buy";
 import "./GiftCardBuyPage.css";
 
 interface GiftCardBuyPageOptions extends CorePageOptions {
@@ -29,6 +29,11 @@ export default class GiftCardBuyPage extends CorePage<GiftCardBuyPageOptions> {
 	});
 	#form = new FormGiftCardBuyView({ model: this.options.model });
 	#content = create("Banners", [], { path: "giftcard-buy" });
+	#banners = create("BannersView", {
+		state: this.getState(),
+		collection: this.#content,
+		placeholder: giftcard_placeholder(),
+	});
 
 	constructor(options: GiftCardBuyPageOptions) {
 		super(options);
@@ -53,10 +58,7 @@ export default class GiftCardBuyPage extends CorePage<GiftCardBuyPageOptions> {
 		super.onRender(rendered);
 		if (rendered) return this;
 		setContent(this.cache.content, giftcard_buy());
-		const collection = this.#content;
-		const placeholder = html`<div class="giftcard-banners-placeholder skeleton"></div>`;
-		const banners = { collection, placeholder };
-		this.createSubView("banners", "BannersView", banners, ".js-banners");
+		this.showSubView("banners", this.#banners, ".js-banners");
 		// The keyboard moves the whole page up, and not the form alone.
 		this.#form.setContainer(this.$(".js-container"));
 		this.showSubView("form", this.#form, ".js-form");

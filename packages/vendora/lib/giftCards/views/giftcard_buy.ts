@@ -9,6 +9,11 @@ export const giftcard_buy = () => html`
 <p class="giftcard-footer note">${l("GIFTCARD->SHIPPING_NOTES")}</p>
 </div>`;
 
+/** A picture and two lines, as the editors' banners are. */
+export const giftcard_placeholder = () => html`
+<div class="banner-view"><div class="ui-image"></div></div>
+<div class="banner-text"><div class="skeleton line"></div><div class="skeleton line"></div></div>`;
+
 /** The range is missing in a country that sets no limits. */
 export const giftcard_buy_form = ({
 	range,
