@@ -9,11 +9,10 @@ import {
 } from "./pages/placeFocus";
 import SwipeablePage from "./pages/SwipeablePage";
 import { bringsKeyboard, findUsedControl } from "./utils/focus";
+import { DOUBLE_TAP_MS } from "./utils/press";
 import { requestNextAnimationFrame } from "./utils/requestAnimationFrame";
 import "./PageView.css";
 
-/** The second tap of a double tap ends at most this long after the first. */
-const DOUBLE_TAP_MS = 400;
 /**
  * The wait before a page gets the focus. By then a new page has its title, and nothing moves any
  * more.

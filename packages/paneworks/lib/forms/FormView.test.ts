@@ -263,6 +263,18 @@ test("the first field with a fault is scrolled into view, and the form moves bac
 	expect(form.el.style.transform).toBe("");
 });
 
+test("the second tap of a double tap hits nothing that a fault has scrolled there", async () => {
+	const { form, fields } = await showTall(20);
+	const { x = 0, y = 0 } = fields[0]?.getBoundingClientRect() ?? {};
+	const findTapped = () => document.elementFromPoint(x + 5, y + 5);
+	expect(findTapped()).toBe(fields[0]);
+	const model = form.model as Strict;
+	model.wrong = { field: "0" };
+	model.isValid();
+	expect(page.contains(findTapped())).toBe(false);
+	await expect.poll(findTapped).toBe(fields[0]);
+});
+
 test("a form that is shorter than the screen stays where it is", async () => {
 	const form = await show(html`<input type="text" data-field="email">`, {
 		scrollPan: SCROLL_PAN,

@@ -4,7 +4,7 @@ import { throttle } from "underscore";
 import BaseView, { type BaseViewOptions } from "../BaseView";
 import { debounceTrailing } from "../utils/debounce";
 import { focusFault } from "../utils/focus";
-import { isPressing, isPressingControl } from "../utils/press";
+import { DOUBLE_TAP_MS, isPressing, isPressingControl } from "../utils/press";
 import { styleOf, transition, translate3d, write } from "../utils/style";
 import { kindOf } from "./fieldElements";
 import makeRoom from "./makeRoom";
@@ -138,6 +138,9 @@ export default class ScrollingForm<
 	scrollToInvalidField(fields: HTMLElement | JQuery): void {
 		const [field] = $(fields);
 		if (!field) return;
+		// Otherwise the second tap of a double tap on the form's button would hit what has moved there.
+		const noTaps = { pointerEvents: ["none", "none"] };
+		this.getScroller(field)[0]?.animate(noTaps, DOUBLE_TAP_MS);
 		focusFault(field);
 		this.scrollToField(field);
 	}

@@ -1,3 +1,6 @@
+/** The second tap of a double tap ends at most this long after the first. */
+export const DOUBLE_TAP_MS = 400;
+
 const CONTROLS = "a[href], button, input, select, textarea, label";
 
 let pressed: Element | undefined;
