@@ -45,6 +45,11 @@ export default class CartEntries extends CoreCollection<CartEntry> {
 		return this.some((line) => line.isGiftcard());
 	}
 
+	/** Whether the last stock check has refused a line. */
+	someSoldOut(): boolean {
+		return this.some((line) => line.get("_serverErrorOutOfStock") === true);
+	}
+
 	getTotalUnitCount(): number {
 		return this.reduce((sum, line) => sum + (line.get("quantity") ?? 0), 0);
 	}

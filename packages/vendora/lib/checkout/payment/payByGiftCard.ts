@@ -52,7 +52,9 @@ export function payByGiftCard(
 						// cover the amount, when the cart is the problem, or when the shop may already have
 						// made the order.
 						const isOver =
-							failure instanceof PaymentError || faultOfCart(Object(failure));
+							failure instanceof PaymentError ||
+							faultOfCart(Object(failure)) ||
+							cart.entries.someSoldOut();
 						if (isOpen && !isOver) {
 							context.pubsub.trigger("error", failure);
 							return;

@@ -601,6 +601,18 @@ test("a delivery that another device has changed closes the checkout, with a mes
 	expect(waits).toBe(0);
 });
 
+test("a piece that sells out before the payment closes the checkout, because the cart marks it", async () => {
+	await openOnePage();
+	await tick("Privacy Policy");
+	await tick("Terms of sale");
+	await shop.setStock(COAT, 0);
+	await proceed();
+	await expect.poll(() => closed.mock.lastCall).toEqual([null, false]);
+	expect(raised.mock.lastCall).toMatchObject([{ status: 409 }]);
+	expect(context.cart.entries.someSoldOut()).toBe(true);
+	expect(waits).toBe(0);
+});
+
 test.each([false, true])(
 	"a cart that has expired closes the checkout, with a message (at the payment, with a new cart: %s)",
 	async (isAtEnd) => {
