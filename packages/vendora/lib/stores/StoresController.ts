@@ -1,6 +1,7 @@
 import context from "ambientbox";
 import { create } from "classbin";
 import type { State } from "paneworks";
+import { isRecent } from "platform/isRecent";
 import type { Middleware } from "routeworks";
 import { getCountryCode } from "../core/country/countries";
 import { createStep } from "../core/helpers/createStep";
@@ -24,7 +25,7 @@ declare module "ambientbox" {
 interface OpenLocatorOptions extends Partial<StoreLocatorPageOptions> {
 	/** The name under which the request runs. */
 	networkCollection?: string;
-	/** Has no effect at present: every list is always read again. */
+	/** Has no effect at present: only the list of all stores is kept, for an hour. */
 	cacheCollection?: boolean;
 	/** Whether to leave out stores where orders can't be collected. */
 	clickAndCollect?: boolean;
@@ -38,10 +39,16 @@ interface OpenLocatorOptions extends Partial<StoreLocatorPageOptions> {
  */
 const COUNTRIES = "stores:countries";
 
+/** For this time, the store locator shows the stores without reading them again. */
+const FRESH_MS = 3_600_000;
+
 /** The cache has the last search in the store locator under this name. */
 export const STORE_SEARCH_TEXT = "storeLocatorSearchText";
 
 type LocatorCallback = (error: null, page: StoreLocatorPage) => void;
+
+/** When the list of all stores has come. */
+let readAt = 0;
 
 /** Loads the stores, marks the customer's favourites, and opens the store locator. */
 export default class StoresController {
@@ -90,7 +97,6 @@ export default class StoresController {
 			networkCollection: network = "stores",
 			clickAndCollect = false,
 		} = options;
-		const uncover = cover();
 		const page = create("StoreLocatorPage", {
 			viewMap: true,
 			back: true,
@@ -100,9 +106,12 @@ export default class StoresController {
 			filteredCollection,
 		});
 		page.open();
-		const handlers = { success: uncover, error: uncover };
-		const request = { network, clickAndCollect, ...handlers };
-		collection.fetch(request);
+		if (!collection.fetched || !isRecent(readAt, FRESH_MS)) {
+			const uncover = cover();
+			const handlers = { success: uncover, error: uncover };
+			const request = { network, clickAndCollect, ...handlers };
+			collection.fetch(request);
+		}
 		setTimeout(() => done(null, page), page.getAnimationPushDuration());
 		return page;
 	}
@@ -166,7 +175,9 @@ export default class StoresController {
 
 	/** Forgets the last search, so that the next customer doesn't see it. */
 	static forgetSearch(): void {
+		const { stores, storesFiltered } = context.collections;
 		context.cache.remove(STORE_SEARCH_TEXT);
+		storesFiltered?.reset(stores?.models);
 	}
 }
 
@@ -178,6 +189,7 @@ function getStores(): Stores {
 	collections.stores = stores;
 	// Answers don't say which stores are favourites.
 	stores.on("sync", () => {
+		readAt = Date.now();
 		StoresController.setUserFavouriteStores();
 		shown.reset(stores.models);
 	});
