@@ -19,6 +19,7 @@ export type MenuRow = [
 export default abstract class RowMenuPage<
 	Options extends CorePageOptions = CorePageOptions,
 > extends CorePage<Options> {
+	override readonly isReady = true;
 	/** The row that was tapped last. A second tap on it does nothing until the customer is back. */
 	#action: string | undefined;
 
