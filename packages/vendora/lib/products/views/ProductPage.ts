@@ -41,6 +41,7 @@ import { showLoyalty } from "./productPage/showLoyalty";
 import { showPhotos } from "./productPage/showPhotos";
 import { showPrice } from "./productPage/showPrice";
 import { showSimilar } from "./productPage/showSimilar";
+import { showStoreStock } from "./productPage/showStoreStock";
 import * as sizes from "./productPage/size";
 import "./stockStatus.css";
 import "./ProductPage.css";
@@ -444,6 +445,7 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 		for (const element of [photos, ...this.$(".js-main, .js-buttons")])
 			this.#layout.observe(element);
 		placeCartButton(this, !isInStore());
+		showStoreStock(this);
 		this.setLoadingStatus();
 		const { card } = this.options;
 		if (card) this.#showCard(card);
