@@ -31,8 +31,8 @@ export default class CartPage extends CorePage {
 	navigated = false;
 	/** Whether the cart couldn't be read, and there is no earlier one to show. */
 	#isMissing = false;
-	/** Whether a guest's goods are on their way to the customer's cart, which can be empty until then. */
-	#isMerging = false;
+	/** Whether goods are on their way to the cart, which can be empty until then. */
+	#isFilling = false;
 	readonly #parts = new ViewParts(this.cache.content);
 	readonly #cart: Cart;
 	override readonly bar: MenuBarView;
@@ -150,13 +150,13 @@ export default class CartPage extends CorePage {
 	findCart(): void {
 		const cart = this.#cart;
 		this.#isMissing = false;
-		this.#isMerging = isMergeDue(cart);
+		this.#isFilling = isMergeDue(cart) || cart.added.size > 0;
 		this.render();
 		cart.retrieveOrCreateRemoteCart((error) => {
 			const { statusText } = Object(error) as Failure;
 			if (statusText === "timeout") context.pubsub.trigger("error", error);
 			this.#isMissing = Boolean(error) && !cart.fetched;
-			this.#isMerging = false;
+			this.#isFilling = false;
 			this.render();
 		});
 	}
@@ -266,7 +266,7 @@ export default class CartPage extends CorePage {
 	/** Shows the lines, the empty cart, the skeleton or the failure. The cart counts as empty only after it was read. */
 	#showState(): void {
 		const isEmpty = this.#cart.isEmpty();
-		const isRead = this.#cart.fetched && !(isEmpty && this.#isMerging);
+		const isRead = this.#cart.fetched && !(isEmpty && this.#isFilling);
 		const hasLines = isRead && !isEmpty;
 		const parts = this.#parts;
 		parts.show("placeholder", !isRead && !this.#isMissing);
