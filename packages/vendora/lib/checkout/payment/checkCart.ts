@@ -3,6 +3,7 @@ import { LAG_MS } from "../../cart/flow/findCart";
 import { pause } from "../../core/helpers/pause";
 import { judge } from "../../core/requests/failures";
 import { request } from "../../core/requests/promises";
+import { getUserId } from "../../core/signIn/user";
 import { cartOf, type Payment } from "./Payment";
 import { expectSeen, findChange, summarizeCart } from "./seen";
 
@@ -34,7 +35,8 @@ async function repairAddress(cart: Cart): Promise<void> {
 			return;
 		} catch (failure) {
 			const verdict = judge(failure);
-			if (verdict === "gone") throw failure;
+			// After the end of the session, the wallet would ask the customer for a payment in vain.
+			if (verdict === "gone" || cart.owner !== getUserId()) throw failure;
 			if (isLast || verdict !== "unclear") return;
 		}
 	}

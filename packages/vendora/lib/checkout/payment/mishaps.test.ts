@@ -135,3 +135,14 @@ test("a customer who signs in meanwhile isn't told of another customer's order",
 	await work;
 	expect(buyer.told.order).toBeUndefined();
 });
+
+test("the wallet doesn't ask for a payment when the session has ended", async () => {
+	await buyer.begin(ways["a customer pays by wallet"]);
+	const open = vi.spyOn(buyer.browser, "open");
+	await buyer.shop.expireTokens();
+	const body = { errors: [{ type: "InvalidGrantError" }] };
+	await buyer.shop.misbehave({ path: "/token/refresh", status: 400, body });
+	await buyer.pay();
+	expect(Object(buyer.told.error).message).toBe(l("SIGNIN->SESSION_ENDED"));
+	expect(open).not.toHaveBeenCalled();
+});
