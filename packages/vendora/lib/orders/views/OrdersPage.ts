@@ -92,7 +92,8 @@ export default class OrdersPage extends CorePage<OrdersPageOptions> {
 
 	/** Until the first answer it is unknown whether there are orders: "No order" would be untrue. */
 	#onAnswer(): void {
-		this.$(".js-cover").remove();
+		// The list shows its rows in the next frame.
+		this.requestAnimationFrame(() => this.$(".js-cover").remove());
 		if (this.collection.fetched) this.hideLoadFailure();
 		else this.showLoadFailure();
 	}
