@@ -225,7 +225,11 @@ export default class ScrollingForm<
 		if (staysInView) makeRoom(scroller, position);
 		scroller.scrollTop = position;
 		const left = scroller.scrollTop - position;
-		const way = { transform: [`translateY(${left}px)`, "none"] };
+		const way = {
+			transform: [`translateY(${left}px)`, "none"],
+			// While the form glides, a second tap would hit another field.
+			...(Math.abs(left) >= 1 && { pointerEvents: ["none", "none"] }),
+		};
 		container.animate(way, { duration: MOVE_MS, easing: "ease" });
 	}
 
