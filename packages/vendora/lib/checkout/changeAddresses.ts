@@ -8,8 +8,8 @@ import { PaymentError } from "./payment/PaymentError";
 
 /**
  * Gives the cart the chosen addresses for the goods and for the invoice, unless it has them already.
- * Throws when the goods would go to another place than the page shows, because another device has
- * edited the address.
+ * Throws when the goods or the invoice would go to another place than the page shows, because another
+ * device has edited the address.
  */
 export async function changeAddresses(
 	cart: Cart,
@@ -28,10 +28,11 @@ export async function changeAddresses(
 		await answerOf((done) =>
 			cart.changeBillingAddress(toChoice(invoice), done),
 		);
-	if (hasAddress(shippingAddress, shipping)) return;
-	const shown = String(shipping);
+	const isInvoiceKnown = !invoice?.id || hasAddress(billingAddress, invoice);
+	if (hasAddress(shippingAddress, shipping) && isInvoiceKnown) return;
+	const shown = `${shipping}${invoice}`;
 	await fetchAddressBook();
-	if (String(shipping) !== shown)
+	if (`${shipping}${invoice}` !== shown)
 		throw new PaymentError(l("CHECKOUT->DELIVERY_CHANGED"));
 }
 

@@ -529,6 +529,20 @@ test("on one page, what another device has removed doesn't stay on the screen", 
 	expect(await shop.charges()).toEqual([]);
 });
 
+test("an invoice address that another device has edited shows before it is used", async () => {
+	const { addresses } = await signIn();
+	await open();
+	await tick("I would like to be sent an invoice");
+	await moveTo("Via Zamboni 33", addresses.getDefaultBillingAddress()?.clone());
+	await proceed();
+	await expect.element(page.getByText("Via Zamboni 33")).toBeVisible();
+	expect(Object(raised.mock.lastCall?.[0]).message).toMatch(
+		"delivery of your order has changed",
+	);
+	await proceed();
+	await isAtPayment();
+});
+
 test.each([true, false])(
 	"an address that another device has edited shows before the goods go there (on one page: %s)",
 	async (fastCheckout) => {
