@@ -6,6 +6,7 @@ import type Cart from "../../cart/Cart";
 import { readTwice } from "../../cart/changes/makeChange";
 import { l } from "../../core/country/localizations";
 import { covered } from "../../core/requests/covered";
+import { judge } from "../../core/requests/failures";
 import { callBack } from "../../core/requests/promises";
 import { sendCovered } from "../../core/requests/sendCovered";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
@@ -229,7 +230,10 @@ export default abstract class CheckoutPage<
 			},
 			(error) => {
 				this.showProblem();
-				this.#followCart(code);
+				const follow = () => this.#followCart(code);
+				// The cart is gone at the shop, but the app doesn't know yet.
+				if (judge(error) === "gone") model.reload(follow);
+				else follow();
 				// The shop may have refused an address that another device has removed.
 				if (!(error instanceof Error)) fetchAddressBook().catch(() => {});
 			},

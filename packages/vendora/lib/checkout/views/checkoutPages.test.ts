@@ -650,6 +650,18 @@ test.each([false, true])(
 	},
 );
 
+test("a guest's cart that has expired closes the checkout", async () => {
+	await open();
+	await fillGuestForm();
+	await tick("Privacy Policy");
+	await tick("Terms of sale");
+	await shop.expireCart(String(context.cart.getCode()));
+	await proceed();
+	await expect.poll(() => closed.mock.lastCall).toEqual([null, false]);
+	expect(raised).toHaveBeenCalledOnce();
+	expect(waits).toBe(0);
+});
+
 test("the checkout closes at the sign-out", async () => {
 	await signIn();
 	await open();
