@@ -248,6 +248,7 @@ export default class Cart
 	leave(): this {
 		this.turns = new Turns();
 		this.catchUp.end();
+		this.added.clear();
 		this.clear().flushClearedData();
 		// Backbone also keeps the values from before the last change. An empty change removes them.
 		for (const address of [this.shippingAddress, this.billingAddress])

@@ -31,8 +31,8 @@ export default class CartPage extends CorePage {
 	navigated = false;
 	/** Whether the cart couldn't be read, and there is no earlier one to show. */
 	#isMissing = false;
-	/** Whether goods are on their way to the cart, which can be empty until then. */
-	#isFilling = false;
+	/** Whether a guest's goods are on their way to the customer's cart, which can be empty until then. */
+	#isMerging = false;
 	readonly #parts = new ViewParts(this.cache.content);
 	readonly #cart: Cart;
 	override readonly bar: MenuBarView;
@@ -150,13 +150,13 @@ export default class CartPage extends CorePage {
 	findCart(): void {
 		const cart = this.#cart;
 		this.#isMissing = false;
-		this.#isFilling = isMergeDue(cart) || cart.added.size > 0;
+		this.#isMerging = isMergeDue(cart);
 		this.render();
 		cart.retrieveOrCreateRemoteCart((error) => {
 			const { statusText } = Object(error) as Failure;
 			if (statusText === "timeout") context.pubsub.trigger("error", error);
 			this.#isMissing = Boolean(error) && !cart.fetched;
-			this.#isFilling = false;
+			this.#isMerging = false;
 			this.render();
 		});
 	}
@@ -265,8 +265,10 @@ export default class CartPage extends CorePage {
 
 	/** Shows the lines, the empty cart, the skeleton or the failure. The cart counts as empty only after it was read. */
 	#showState(): void {
+		const { added, fetched } = this.#cart;
 		const isEmpty = this.#cart.isEmpty();
-		const isRead = this.#cart.fetched && !(isEmpty && this.#isFilling);
+		const isFilling = this.#isMerging || added.size > 0;
+		const isRead = fetched && !(isEmpty && isFilling);
 		const hasLines = isRead && !isEmpty;
 		const parts = this.#parts;
 		parts.show("placeholder", !isRead && !this.#isMissing);
