@@ -53,6 +53,7 @@ export default class EditAddressPage extends EditPage<
 	 * closes.
 	 */
 	override onSave(): void {
+		if (!this.saveEnabled) return;
 		if (context.auth.isLoggedIn()) this.#save();
 		else
 			openSignIn({ guestSignIn: false }, (isSignedIn) => {
