@@ -61,7 +61,10 @@ export function findChange(cart: Cart, seen: Seen): keyof Seen | undefined {
 	);
 }
 
-/** Whether more than the price has changed, or a piece has sold out. Only the cart's own page shows all of that. */
+/**
+ * Whether more than the price has changed, or a product has sold out. Only the cart's own page shows
+ * all of that.
+ */
 export function isOutdated(cart: Cart, seen: Seen): boolean {
 	const change = findChange(cart, omit(seen, "total", "due"));
 	return change !== undefined || cart.entries.someSoldOut();

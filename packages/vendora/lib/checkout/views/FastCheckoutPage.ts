@@ -82,7 +82,10 @@ export default class FastCheckoutPage extends AddressStepPage {
 		return "fast-checkout-page";
 	}
 
-	/** Not after another device has removed the invoice: the page has no place to choose an address for it. */
+	/**
+	 * Another device may have removed the invoice meanwhile. It isn't required then, because this page
+	 * has no place to choose an address for it.
+	 */
 	override isBillingAddressRequired(): boolean {
 		const address = CheckoutController.getSelectedBillingAddress();
 		return super.isBillingAddressRequired() && address !== undefined;
