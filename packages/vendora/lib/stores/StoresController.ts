@@ -97,6 +97,9 @@ export default class StoresController {
 			networkCollection: network = "stores",
 			clickAndCollect = false,
 		} = options;
+		// The list may still show what the last customer has found.
+		if (!context.cache.get(STORE_SEARCH_TEXT))
+			filteredCollection.reset(collection.models);
 		const page = create("StoreLocatorPage", {
 			viewMap: true,
 			back: true,
@@ -106,7 +109,7 @@ export default class StoresController {
 			filteredCollection,
 		});
 		page.open();
-		if (!collection.fetched || !isRecent(readAt, FRESH_MS)) {
+		if (collection.length === 0 || !isRecent(readAt, FRESH_MS)) {
 			const uncover = cover();
 			const handlers = { success: uncover, error: uncover };
 			const request = { network, clickAndCollect, ...handlers };
@@ -175,9 +178,7 @@ export default class StoresController {
 
 	/** Forgets the last search, so that the next customer doesn't see it. */
 	static forgetSearch(): void {
-		const { stores, storesFiltered } = context.collections;
 		context.cache.remove(STORE_SEARCH_TEXT);
-		storesFiltered?.reset(stores?.models);
 	}
 }
 
