@@ -106,7 +106,10 @@ export default class Cart
 	readAt = 0;
 	/** Whether the guest's cart has no lines, so that a sign-in has nothing to merge. */
 	isGuestCartEmpty = false;
-	/** Products that the customer has just added. They aren't among the lines yet. */
+	/**
+	 * Products that the customer has just added. They aren't among the lines yet. When one can't be
+	 * added, its quantity becomes 0.
+	 */
 	readonly added = new Set<CartEntry>();
 	turns = new Turns();
 	/** Looks for the cart again after a failure. */
@@ -397,6 +400,10 @@ export default class Cart
 		const added = create("CartEntry", { product: { code: sku }, quantity });
 		this.added.add(added);
 		const work = addLine(this, { code: sku, quantity })
+			.catch((failure) => {
+				added.set({ quantity: 0 });
+				throw failure;
+			})
 			.finally(() => this.added.delete(added))
 			.then((line) => {
 				const products = product ? [product] : [];

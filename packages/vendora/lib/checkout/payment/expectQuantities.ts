@@ -6,10 +6,10 @@ import { CANCELLED } from "../../core/requests/failures";
  * throws if the shop has refused one of them since. The error is `CANCELLED`, because the cart has
  * already told the customer the reason.
  */
-export function expectQuantities(cart: Cart): () => void {
-	const asked = cart.entries
-		.filter((line) => line.isAhead())
-		.map((line) => ({ line, quantity: line.get("quantity") }));
+export function expectQuantities({ added, entries }: Cart): () => void {
+	const asked = [...entries.filter((line) => line.isAhead()), ...added].map(
+		(line) => ({ line, quantity: line.get("quantity") }),
+	);
 	return () => {
 		const isRefused = asked.some(
 			({ line, quantity }) => line.get("quantity") !== quantity,

@@ -13,6 +13,7 @@ import { skuOf } from "../../../../../tests/support/skuOf";
 import Cart from "../../cart/Cart";
 import type Methods from "../../cart/views/CartPaymentMethodsSelectorView";
 import { l } from "../../core/country/localizations";
+import { CANCELLED } from "../../core/requests/failures";
 import { answerOf } from "../../core/requests/promises";
 import CheckoutController from "../CheckoutController";
 import { changeAddresses } from "../changeAddresses";
@@ -238,4 +239,12 @@ test("the checkout opens with products that are still on their way into the cart
 	for (const sku of [SCARF, KNIT]) cart.addProduct(sku, 1, () => {});
 	await answerOf((done) => CheckoutController.prepareCheckout(done));
 	expect(cart.entries.getTotalUnitCount()).toBe(3);
+});
+
+test("a product that turns out to be sold out stops the checkout without a second message", async () => {
+	await buyer.begin(ways["a guest pays by card"]);
+	await buyer.shop.setStock(KNIT, 0);
+	context.cart.addProduct(KNIT, 1, () => {});
+	const opening = answerOf((done) => CheckoutController.prepareCheckout(done));
+	await expect(opening).rejects.toBe(CANCELLED);
 });
