@@ -16,7 +16,7 @@ test("a new customer registers with a loyalty card from a store, and changes the
 	await journey.open("login", returning);
 	const dialog = page.getByRole("dialog");
 	const type = (label: string, text: string) =>
-		dialog.getByLabel(label, { exact: true }).fill(text);
+		journey.fill(dialog.getByLabel(label, { exact: true }), text);
 	const press = (name: string) => dialog.getByRole("button", { name }).tap();
 
 	await press("Registrati");
@@ -47,13 +47,10 @@ test("a new customer registers with a loyalty card from a store, and changes the
 	expect(shop.customers.find(EMAIL)?.loyaltyCard?.usablePoints).toBe(310);
 
 	await journey.open("login");
-	await dialog.getByPlaceholder("Email").fill(EMAIL);
-	await dialog.getByPlaceholder("Password").fill("Benvenuta1");
-	await press("Accedi");
-	await dialog.waitFor({ state: "detached" });
+	await journey.signIn({ email: EMAIL, password: "Benvenuta1" });
 	await journey.open("my-account");
 	await page.getByRole("button", { name: "Il mio profilo" }).tap();
-	await page.getByLabel("Cognome").fill("Sartori Neri");
+	await journey.fill(page.getByLabel("Cognome"), "Sartori Neri");
 	await page.getByRole("button", { name: "Salva" }).tap();
 	await page.getByRole("heading", { name: "Elena Sartori Neri" }).waitFor();
 	expect(journey.complaints).toEqual([]);

@@ -51,11 +51,7 @@ async function expectOrder(payments: object[]): Promise<void> {
 
 test("a customer with a saved card pays on one page, and once after a double tap", async () => {
 	await begin();
-	const dialog = journey.page.getByRole("dialog");
-	await dialog.getByPlaceholder("Email").fill("giulia.ferri@calvory.example");
-	await dialog.getByPlaceholder("Password").fill("Girasole7");
-	await button("Accedi").tap();
-	await dialog.waitFor({ state: "detached" });
+	await journey.signIn();
 	await proceed();
 	await giveConsents();
 	const pay = button("Procedi all'acquisto");
@@ -77,14 +73,14 @@ test("a guest pays a part with a gift card and the rest with a wallet", async ()
 		"CAP*": "20121",
 		"Numero di telefono*": "02 555 0187",
 	}))
-		await field(name).fill(answer);
+		await journey.fill(field(name), answer);
 	await field("Provincia*").selectOption("Milano");
 	await giveConsents();
 	await proceed();
 
 	await page.getByText("Carta Regalo", { exact: true }).tap();
 	await proceed();
-	await field("Codice della Carta Regalo").fill(GIFT_CARD);
+	await journey.fill(field("Codice della Carta Regalo"), GIFT_CARD);
 	await page.getByRole("button", { name: "Usa Carta Regalo" }).tap();
 	await page.getByText("€ 218,50").last().waitFor();
 

@@ -22,11 +22,7 @@ let journey: Journey;
 beforeEach(async () => {
 	journey = await Journey.begin();
 	await journey.open("login", { ...returning, [WISHLIST_TIP]: "n|5" });
-	const dialog = journey.page.getByRole("dialog");
-	await dialog.getByPlaceholder("Email").fill("giulia.ferri@calvory.example");
-	await dialog.getByPlaceholder("Password").fill("Girasole7");
-	await dialog.getByRole("button", { name: "Accedi" }).tap();
-	await dialog.waitFor({ state: "detached" });
+	await journey.signIn();
 	await journey.page.goto("about:blank");
 });
 

@@ -5,7 +5,6 @@ import { prepareZXingModule, readBarcodes } from "zxing-wasm/reader";
 import { Journey, returning } from "./support/Journey";
 import { phone } from "./support/phone";
 
-const GIULIA = { email: "giulia.ferri@calvory.example", password: "Girasole7" };
 const NUMBER = "2049381755206";
 
 /** The reader only tries the simple way, as the scanner at a till does. */
@@ -38,11 +37,7 @@ test.each([
 		journey = await Journey.begin({ ...phone, viewport, deviceScaleFactor });
 		const { page } = journey;
 		await journey.open("login", returning);
-		const dialog = page.getByRole("dialog");
-		await dialog.getByPlaceholder("Email").fill(GIULIA.email);
-		await dialog.getByPlaceholder("Password").fill(GIULIA.password);
-		await dialog.getByRole("button", { name: "Accedi" }).tap();
-		await dialog.waitFor({ state: "detached" });
+		await journey.signIn();
 
 		await journey.open("fidelitycard");
 		await page.getByRole("button", { name: "codice a barre" }).tap();

@@ -1,8 +1,7 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { advanceOrder } from "../sandbox/orders/advanceOrder";
-import { Journey, returning } from "./support/Journey";
+import { GIULIA, Journey, returning } from "./support/Journey";
 
-const GIULIA = { email: "giulia.ferri@calvory.example", password: "Girasole7" };
 const MARTA = {
 	email: "marta.rinaldi@calvory.example",
 	password: "Benvenuta1",
@@ -24,13 +23,8 @@ afterEach(() => journey.end());
 
 /** Opens a link from an email, and signs in. */
 async function follow(path: string, customer = GIULIA): Promise<void> {
-	const { page } = journey;
 	await journey.open(path, returning);
-	const dialog = page.getByRole("dialog");
-	await dialog.getByPlaceholder("Email").fill(customer.email);
-	await dialog.getByPlaceholder("Password").fill(customer.password);
-	await dialog.getByRole("button", { name: "Accedi" }).tap();
-	await dialog.waitFor({ state: "detached" });
+	await journey.signIn(customer);
 }
 
 /** Returns the last piece of the open order, and waits until the app confirms it. */
@@ -129,7 +123,7 @@ test("a customer finds an order that was placed without an account", async () =>
 	const { page } = journey;
 	await follow("my-account/orders");
 	await page.getByRole("button", { name: "Cerca un ordine precedente" }).tap();
-	await page.getByLabel("Numero d'ordine").fill(GUESTS);
+	await journey.fill(page.getByLabel("Numero d'ordine"), GUESTS);
 	await page.getByRole("button", { name: "Recupera l'ordine" }).tap();
 	await page.getByText("L'ordine è stato collegato").waitFor();
 	await page.evaluate((code) => {

@@ -58,7 +58,7 @@ test("a card's number and code go to the card gateway alone", async () => {
 		card_expiry_date: `10-${new Date().getFullYear() + 2}`,
 		card_cvn: CODE,
 	}))
-		await page.locator(`[data-field=${field}]`).fill(value);
+		await journey.fill(page.locator(`[data-field=${field}]`), value);
 	await page.getByRole("button", { name: "Paga € 59,00" }).tap();
 	const bank = page.frameLocator(".frame-window iframe");
 	await bank.getByRole("button", { name: "Conferma" }).tap();

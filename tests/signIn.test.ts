@@ -1,9 +1,7 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
-import { Journey, returning } from "./support/Journey";
+import { GIULIA, Journey, returning } from "./support/Journey";
 import { skuOf } from "./support/skuOf";
 import { Visitor } from "./support/Visitor";
-
-const GIULIA = "giulia.ferri@calvory.example";
 
 let journey: Journey;
 
@@ -31,14 +29,10 @@ async function openCart(): Promise<void> {
 	await page.reload();
 }
 
-async function signIn(email: string, password: string): Promise<void> {
+async function signIn(): Promise<void> {
 	const { page } = journey;
-	const dialog = page.getByRole("dialog");
 	await page.getByRole("button", { name: /^Registrati o accedi/ }).tap();
-	await dialog.getByPlaceholder("Email").fill(email);
-	await dialog.getByPlaceholder("Password").fill(password);
-	await dialog.getByRole("button", { name: "Accedi" }).tap();
-	await dialog.waitFor({ state: "detached" });
+	await journey.signIn();
 }
 
 /** All texts that the app still has in memory, in one. */
@@ -56,10 +50,12 @@ async function readMemory(): Promise<string> {
 test("a guest's cart is merged once, also when the app is closed during the sign-in", async () => {
 	await openCart();
 	journey.shop.mishaps.add({ method: "PUT", path: "/carts", loseAnswer: true });
-	await signIn(GIULIA, "Girasole7");
+	await signIn();
 	await journey.page.reload();
 	await journey.page.getByRole("tab", { name: "1 Carrello" }).waitFor();
-	const carts = journey.shop.carts.all.filter(({ owner }) => owner === GIULIA);
+	const carts = journey.shop.carts.all.filter(
+		({ owner }) => owner === GIULIA.email,
+	);
 	expect(carts.flatMap(({ entries }) => entries)).toMatchObject([
 		{ quantity: 1 },
 	]);
@@ -68,16 +64,19 @@ test("a guest's cart is merged once, also when the app is closed during the sign
 test("a customer whose session ends reads why, and none of the customer's data stays on the phone", async () => {
 	const { page, shop } = journey;
 	await openCart();
-	await signIn(GIULIA, "Girasole7");
+	await signIn();
 	await page.getByRole("tab", { name: /\d Wishlist/ }).waitFor();
-	await page.getByPlaceholder("Inserisci il codice").fill("BENVENUTA10");
+	await journey.fill(
+		page.getByPlaceholder("Inserisci il codice"),
+		"BENVENUTA10",
+	);
 	await page.getByRole("button", { name: "Applica", exact: true }).tap();
 	const removal = page.getByRole("button", { name: "Rimuovi il codice" });
 	await removal.waitFor();
 
-	const account = shop.customers.find(GIULIA);
+	const account = shop.customers.find(GIULIA.email);
 	if (account) account.isClosed = true;
-	shop.gateway.tokens.revoke(GIULIA);
+	shop.gateway.tokens.revoke(GIULIA.email);
 	await removal.tap();
 	await page.getByText("La sessione è scaduta").waitFor();
 	await page.getByText("Il tuo carrello è vuoto").waitFor();
@@ -93,9 +92,9 @@ test("a customer who signs out leaves nothing on the pages, on the phone or in m
 			location.hash = hash;
 		}, path);
 	await openCart();
-	await signIn(GIULIA, "Girasole7");
+	await signIn();
 	const coupon = page.getByPlaceholder("Inserisci il codice");
-	await coupon.fill("BENVENUTA10");
+	await journey.fill(coupon, "BENVENUTA10");
 	await goTo("home");
 	await goTo("my-account");
 	await tap("Opzioni di pagamento");

@@ -26,7 +26,7 @@ test("the nearest store comes first, and a customer finds it on the map and open
 	await page.getByText("Bergamo", { exact: true }).first().waitFor();
 	await page.getByRole("button", { name: "Mappa" }).click();
 	await page.locator(".browser-map img").nth(2).waitFor();
-	await page.getByRole("searchbox").fill("bergamo");
+	await journey.fill(page.getByRole("searchbox"), "bergamo");
 	await page.getByText("Via XX Settembre 58").click();
 	await page.getByText("035 0555 107").waitFor();
 	expect(journey.complaints).toEqual([]);

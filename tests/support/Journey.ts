@@ -1,10 +1,16 @@
-import { type Browser, chromium, type Page } from "playwright";
+import { type Browser, chromium, type Locator, type Page } from "playwright";
 import { inject, TestRunner } from "vitest";
 import { Sandbox } from "../../sandbox/sandbox";
 import { findChromium } from "../../tools/chromium.mjs";
 import { phone, returning } from "./phone";
 
 export { phone, returning };
+
+/** A customer of the sandbox's shop. */
+export const GIULIA = {
+	email: "giulia.ferri@calvory.example",
+	password: "Girasole7",
+};
 
 /** How long a journey waits for an element before it fails. */
 const TIMEOUT_MS = 30_000;
@@ -55,6 +61,29 @@ export class Journey {
 		await this.remember(records);
 		await this.page.goto(`${this.address}/#${path}`);
 		await this.page.locator("#boot-placeholder").waitFor({ state: "detached" });
+	}
+
+	/**
+	 * Types into a field, and waits until the form has moved up for the keyboard. On a busy machine, a
+	 * tap would otherwise miss a button that still moves.
+	 */
+	async fill(field: Locator, text: string): Promise<void> {
+		await field.fill(text);
+		await this.page.evaluate(async () => {
+			const moves = document
+				.getAnimations()
+				.filter((animation) => animation instanceof CSSTransition);
+			await Promise.allSettled(moves.map(({ finished }) => finished));
+		});
+	}
+
+	/** Fills in the sign-in form on the screen, and waits until it has closed. */
+	async signIn({ email, password } = GIULIA): Promise<void> {
+		const dialog = this.page.getByRole("dialog");
+		await this.fill(dialog.getByPlaceholder("Email"), email);
+		await this.fill(dialog.getByPlaceholder("Password"), password);
+		await dialog.getByRole("button", { name: "Accedi" }).tap();
+		await dialog.waitFor({ state: "detached" });
 	}
 
 	/** Closes the app and the shop. After a failed test, prints the last screen. */

@@ -39,7 +39,7 @@ export async function expectOpen(
 		const [name, value] = step.split("=");
 		const field = page.getByRole("textbox", { name }).last();
 		const button = page.getByRole("button", { name });
-		if (value !== undefined) await field.fill(value);
+		if (value !== undefined) await journey.fill(field, value);
 		else await button.or(page.getByRole("searchbox", { name })).last().tap();
 	}
 	await page.getByText(text).last().waitFor();
@@ -51,11 +51,7 @@ export async function expectOpen(
 export async function signIn(): Promise<void> {
 	await journey.page.goto("about:blank");
 	await journey.open("login");
-	const dialog = journey.page.getByRole("dialog");
-	await dialog.getByPlaceholder("Email").fill("giulia.ferri@calvory.example");
-	await dialog.getByPlaceholder("Password").fill("Girasole7");
-	await dialog.getByRole("button", { name: "Accedi" }).tap();
-	await dialog.waitFor({ state: "detached" });
+	await journey.signIn();
 }
 
 async function findBarriers(): Promise<string[]> {
