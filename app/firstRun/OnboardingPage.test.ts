@@ -53,10 +53,13 @@ function tap(page: OnboardingPage, name: string): void {
 	page.$(`.${name}`).trigger("click").trigger("click");
 }
 
-/** A finger over more than half the page. */
+/**
+ * A finger over more than half the page. A busy browser can skip the last moves, so the third one is
+ * enough for the next slide.
+ */
 function swipe(direction: "left" | "right"): Promise<void> {
 	const way = direction === "left" ? -1 : 1;
-	const points = [-120, -100, -30, 60, 120].map((place) => 195 + place * way);
+	const points = [-120, -100, 100, 110, 120].map((place) => 195 + place * way);
 	return finger(...points.map((x): [number, number] => [x, 600]));
 }
 
