@@ -165,10 +165,9 @@ test("a cart can expire, and the promotions can fail", async () => {
 		skuOf("Carpi", "olive"),
 	);
 	await control("PUT /promotions", { isWorking: false });
-	expect(await cart.read()).toMatchObject({
-		promoEngineTimeout: true,
-		productDiscountDetails: [],
-	});
+	const { promoEngineTimeout, productDiscountDetails } = await cart.read();
+	expect(promoEngineTimeout).toBe(true);
+	expect(productDiscountDetails).toBeUndefined();
 	await control(`DELETE /carts/${cart.id}`);
 	expect((await cart.ask("GET")).status).toBe(404);
 });
@@ -197,7 +196,7 @@ test("a valid coupon replaces the promotions", async () => {
 		const { body } = await cart.ask("POST /vouchers", { couponId });
 		expect(body.errors).toMatchObject([{ type: "VoucherError" }]);
 	}
-	expect((await cart.read()).appliedVouchers).toEqual([]);
+	expect((await cart.read()).appliedVouchers).toBeUndefined();
 
 	await cart.ask("POST /vouchers", { couponId: "benvenuta10" });
 	expect(await cart.read()).toMatchObject({

@@ -32,7 +32,8 @@ interface Facet {
 }
 
 interface Results {
-	products: Product[];
+	/** Missing when nothing was found. */
+	products?: Product[];
 	pagination: { totalResults: number };
 	facets: Facet[];
 	sorts: { code: string; selected: boolean }[];
@@ -89,7 +90,7 @@ test.each([
 		const [first, second] = valuesOf(all, facet);
 		const cheap = await search(`:${sort}:${facet}:${second?.code}`);
 		expect(cheap.pagination.totalResults).toBe(second?.count);
-		const prices = cheap.products.map(
+		const prices = (cheap.products ?? []).map(
 			({ basePrice, specialPrice = basePrice, salesPrice = specialPrice }) =>
 				(state === "none" ? specialPrice : salesPrice).value,
 		);
@@ -104,7 +105,7 @@ test("the pages of a category have each of its products once", async () => {
 			search(":topRated", `&categoryCode=101&currentPage=${page}`),
 		),
 	);
-	const products = pages.flatMap(({ products }) => products);
+	const products = pages.flatMap(({ products = [] }) => products);
 	const codes = new Set(products.map(({ code }) => code));
 	expect(codes.size).toBe(products.length);
 	expect(codes.size).toBe(pages[0]?.pagination.totalResults);

@@ -48,5 +48,5 @@ test("a customer sees what the staff did about a request for a size", async () =
 		{ request_status: "DONE_OK", status: 6 },
 	]);
 	const others = await guest.askStore(`GET /picking/${next.body.pickingId}`);
-	expect(others.body.items).toEqual([]);
+	expect(others.body.items).toBeUndefined();
 });

@@ -65,7 +65,7 @@ test("a year of orders has every state, and its sums add up", async () => {
 			order.totalPrice.value,
 		);
 	}
-	expect((await marta.ask("GET /orders")).body).toEqual({ orders: [] });
+	expect((await marta.ask("GET /orders")).body).toEqual({});
 	expect((await marta.ask(`GET /orders/${DELIVERED}`)).status).toBe(404);
 });
 

@@ -63,6 +63,12 @@ export class Gateway extends Service {
 			});
 	}
 
+	/** Like many services, it leaves out what is null, and empty lists. */
+	override async answer(call: Call): Promise<unknown> {
+		const answer = await super.answer(call);
+		return JSON.parse(JSON.stringify(answer ?? {}), leaveOutEmpty);
+	}
+
 	/** Accepts requests whose headers a proxy has renamed without the underscore, or removed. */
 	#comesFromClient(headers: IncomingHttpHeaders): boolean {
 		const id = headers.client_id ?? headers["client-id"] ?? headers.clientid;
@@ -78,4 +84,11 @@ export class Gateway extends Service {
 		const { clientId, clientSecret } = this.settings;
 		return id === clientId && secret === clientSecret;
 	}
+}
+
+/** Removes null and empty lists from their records. An empty item of a list stays. */
+function leaveOutEmpty(this: unknown, _name: string, value: unknown): unknown {
+	const isEmpty =
+		value === null || (Array.isArray(value) && value.length === 0);
+	return isEmpty && !Array.isArray(this) ? undefined : value;
 }

@@ -39,10 +39,6 @@ export default class ProductsRequestedPicking extends CoreCollection<ProductRequ
 		return ProductRequestedPicking;
 	}
 
-	override get contentNames(): string[] {
-		return ["items"];
-	}
-
 	override initialize(): void {
 		this.on("change:request_status", reportEnd);
 	}

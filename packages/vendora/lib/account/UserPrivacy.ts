@@ -48,10 +48,6 @@ export default class UserPrivacy extends CoreModel<UserPrivacyAttributes> {
 		return this.composeBaseURL() + path`/users/${getUserId()}/privacy`;
 	}
 
-	override get contentNames(): string[] {
-		return ["currentProfiling"];
-	}
-
 	override params() {
 		return { fields: "FULL" };
 	}

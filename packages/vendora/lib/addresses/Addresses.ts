@@ -28,10 +28,6 @@ export default class Addresses extends CoreCollection<Address> {
 		return { fields: "FULL" };
 	}
 
-	override get contentNames(): string[] {
-		return ["addresses"];
-	}
-
 	override onInit(): void {
 		this.removed ??= trackRemovals(this);
 	}

@@ -38,10 +38,6 @@ export default class CartDeliveryMethods extends CoreCollection<CartDeliveryMeth
 		return CartDeliveryMethod;
 	}
 
-	override get contentNames(): string[] {
-		return ["deliveryModes"];
-	}
-
 	override url(): string {
 		return `${cartUrl(this.parent?.getCode())}/deliverymethods`;
 	}

@@ -9,10 +9,6 @@ export default class Carts extends CoreCollection {
 		return cartUrl();
 	}
 
-	override get contentNames(): string[] {
-		return ["carts"];
-	}
-
 	override parse(answer: { carts?: unknown }): Attributes[] {
 		super.parse(answer);
 		return readRecords(answer?.carts);

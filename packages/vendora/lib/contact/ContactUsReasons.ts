@@ -9,4 +9,8 @@ export default class ContactUsReasons extends Choices<ContactUsReason> {
 	override get listName(): string {
 		return "contactReasons";
 	}
+
+	override get contentNames(): string[] {
+		return [this.listName];
+	}
 }

@@ -29,10 +29,6 @@ export default class CreditCards extends CoreCollection<CreditCard> {
 		return this.composeBaseURL() + path`/users/${getUserId()}/creditcard`;
 	}
 
-	override get contentNames(): string[] {
-		return ["defaultCard", "cards", "userFastCheckout"];
-	}
-
 	/** When the choice about fast checkout comes from the shop, it isn't sent back to the shop. */
 	override onInit(): void {
 		if (this.additionalData) return;

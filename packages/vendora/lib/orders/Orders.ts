@@ -33,10 +33,6 @@ export default class Orders extends CoreCollection<Order> {
 		return requireClass("Order");
 	}
 
-	override get contentNames(): string[] {
-		return ["orders"];
-	}
-
 	override url(): string {
 		return this.composeBaseURL() + path`/users/${getUserId()}/orders`;
 	}

@@ -33,10 +33,6 @@ export default class InStoreStocks extends CoreCollection<InStoreStock> {
 		return InStoreStock;
 	}
 
-	override get contentNames(): string[] {
-		return ["stocks"];
-	}
-
 	override url(): string {
 		return storeStocksUrl(getStoreId());
 	}

@@ -30,10 +30,6 @@ export default class SimilarProducts extends CoreCollection<SimilarProduct> {
 		return `${this.composeBaseURL()}${path`/products/${this.productCode}/similar`}`;
 	}
 
-	override get contentNames(): string[] {
-		return ["products"];
-	}
-
 	override parse(answer: { products?: Attributes[] } | undefined) {
 		super.parse(answer);
 		return readProducts(answer?.products);

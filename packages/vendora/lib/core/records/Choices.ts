@@ -12,10 +12,6 @@ export default abstract class Choices<
 	 */
 	abstract get listName(): string;
 
-	override get contentNames(): string[] {
-		return [this.listName];
-	}
-
 	override url(): string {
 		return `${this.composeBaseURL()}/${this.listName.toLowerCase()}`;
 	}

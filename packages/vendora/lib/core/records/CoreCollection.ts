@@ -87,8 +87,8 @@ export default class CoreCollection<
 
 	/**
 	 * The names of the lists that an answer to `fetch` can have. An answer without any of them,
-	 * such as {}, is a failure and changes nothing. By default every answer is accepted, and
-	 * null is an empty list.
+	 * such as {}, is a failure and changes nothing. Only name lists that a shop never has empty: by
+	 * default every answer is accepted, and a list that it lacks is an empty one.
 	 */
 	get contentNames(): string[] | undefined {
 		return undefined;

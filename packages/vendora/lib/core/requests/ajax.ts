@@ -1,5 +1,6 @@
 import { $ } from "modelbase";
 import { l } from "../country/localizations";
+import { readPlainText } from "./failures";
 
 /** The shop's own error record, or an error with a text; both with the HTTP status. */
 export type RequestError = object & { status: number; message?: string };
@@ -46,19 +47,23 @@ function ajax<Answer>(
 }
 
 export function toError(request: JQuery.jqXHR): RequestError {
-	const { status, statusText, responseJSON } = request;
+	const { status, statusText, responseJSON, responseText } = request;
 	const isRecord = typeof responseJSON === "object" && responseJSON !== null;
-	const error = isRecord ? responseJSON : new Error(messageOf(request));
+	// `judge` needs the text to recognise a web page.
+	const error = isRecord
+		? responseJSON
+		: Object.assign(new Error(messageOf(request)), { responseText });
 	// Lets `isCancelled` recognise a request that was cancelled.
 	const isAbort = statusText === "abort";
 	return Object.assign(error, { status, ...(isAbort && { statusText }) });
 }
 
-/** The shop always answers with a record. Any other answer is a gateway's, and for technicians. */
-function messageOf({ status }: JQuery.jqXHR): string {
-	return l(
-		status === 0 ? "ERRORS->INTERNET_DISCONNECTED" : "SERVER_ERROR->TEXT",
-	);
+function messageOf(request: JQuery.jqXHR): string {
+	const isOffline = request.status === 0;
+	const text = isOffline
+		? "ERRORS->INTERNET_DISCONNECTED"
+		: "SERVER_ERROR->TEXT";
+	return readPlainText(request) ?? l(text);
 }
 
 export default Object.assign(ajax, {

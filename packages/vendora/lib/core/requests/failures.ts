@@ -24,17 +24,29 @@ export const NO_CONTENT: Failure = { status: 200, statusText: "no content" };
 /** The status that refuses a token. The shop did nothing, and the request can be sent again with a new one. */
 export const UNAUTHORIZED = 401;
 
+/** The status for a record that the shop doesn't know, or no longer. */
+export const NOT_FOUND = 404;
+
 /** The shop no longer serves this version of the app, and answers every request with this status. */
 export const UPGRADE_REQUIRED = 426;
 
+/** With these statuses nothing was refused for good: a slow connection was closed, or there were too many requests. */
+const TEMPORARY = [408, 429];
+
+/**
+ * Judges a failure by its status, because the shop's refusals have many forms: a list of errors, a
+ * message, a plain text, or no body. A web page is no refusal: a gateway, a firewall or a hotel's
+ * network has answered in the shop's place. Requests of records ask again before they believe a
+ * 404, so here it counts in any form.
+ */
 export function judge(failure: unknown): Verdict {
 	const { status = 0, statusText }: Failure = Object(failure);
 	if (statusText === CANCELLED.statusText) return "cancelled";
 	if (statusText === "timeout") return "silent";
-	const isRefusal = status >= 400 && status < 500;
-	// A gateway or a firewall has answered in the shop's place.
-	if (!isRefusal || !isOfShop(failure)) return "unclear";
-	return status === 404 ? "gone" : "refused";
+	if (status === NOT_FOUND) return "gone";
+	const isRefusal =
+		status >= 400 && status < 500 && !TEMPORARY.includes(status);
+	return isRefusal && !isWebPage(failure) ? "refused" : "unclear";
 }
 
 /** Whether the shop may have done what was asked although the request failed. */
@@ -47,24 +59,33 @@ export function isCancelled(failure: unknown): boolean {
 	return judge(failure) === "cancelled";
 }
 
-/**
- * Whether the shop itself has refused a request, with one of these statuses. Answers of
- * gateways, firewalls or a hotel's network don't count: they have another form.
- */
+/** Whether the shop has refused a request with one of these statuses. */
 export function isRefused(failure: Failure, statuses: number[]): boolean {
-	const { status = 0, responseText, responseJSON } = failure;
-	const answer = responseText === undefined ? failure : responseJSON;
-	const isRecord = typeof answer === "object" && answer !== null;
-	const isGiven = isRecord && !(answer instanceof Error);
-	if (!isGiven || !statuses.includes(status)) return false;
-	// A gateway can also refuse a token, and a new token helps then, too.
-	return status === UNAUTHORIZED || isOfShop(failure);
+	return statuses.includes(failure.status ?? 0) && !isWebPage(failure);
 }
 
-/** The shop's errors have a list `errors`, those of its sign-in an `error_description`. */
+/**
+ * Whether a failure has the form that only the shop's own errors have: a list `errors`, or an
+ * `error_description` of its sign-in. A gateway's error can look like all other forms.
+ */
 export function isOfShop(failure: unknown): boolean {
 	const { responseText, responseJSON }: Failure = Object(failure);
 	const answer = responseText === undefined ? failure : responseJSON;
 	const { errors, error_description } = Object(answer);
 	return Array.isArray(errors) || typeof error_description === "string";
+}
+
+/**
+ * The plain text of a refusal, which the customer may read. Web pages, and the texts with which
+ * gateways give up, are for technicians.
+ */
+export function readPlainText(failure: Failure): string | undefined {
+	const { status = 0, responseText = "" } = failure;
+	const isRefusal = status >= 400 && status < 500 && !isWebPage(failure);
+	return (isRefusal && responseText.trim()) || undefined;
+}
+
+function isWebPage(failure: unknown): boolean {
+	const { responseText = "" }: Failure = Object(failure);
+	return responseText.trimStart().startsWith("<");
 }

@@ -220,26 +220,29 @@ test.each([
 	},
 );
 
-test("when the shop refuses to renew the token, the customer is signed out once", async () => {
-	await signIn();
-	context.auth.authTokenExpiresIn = new Date(0);
-	await shop.misbehave({
-		path: "/auth/token/refresh",
-		status: 400,
-		body: { errors: [{ type: "InvalidGrantError" }] },
-	});
-	expect(await ask()).toEqual(all(400));
-	expect(onLogout).toHaveBeenCalledOnce();
-	restartSignIn();
-	expect(context.auth.isLoggedIn()).toBe(false);
-	expect(utils.getUserId()).toBe("anonymous");
-});
+test.each([
+	["with a list of errors", 400, { errors: [{ type: "InvalidGrantError" }] }],
+	["without a description", 400, { error: "invalid_grant" }],
+	["without a body", 401, ""],
+])(
+	"when the shop refuses %s to renew the token, the customer is signed out once",
+	async (_form, status, body) => {
+		await signIn();
+		context.auth.authTokenExpiresIn = new Date(0);
+		await shop.misbehave({ path: "/auth/token/refresh", status, body });
+		expect(await ask()).toEqual(all(status));
+		expect(onLogout).toHaveBeenCalledOnce();
+		restartSignIn();
+		expect(context.auth.isLoggedIn()).toBe(false);
+		expect(utils.getUserId()).toBe("anonymous");
+	},
+);
 
 test.each([
 	["a broken connection", { drop: true }, 0],
 	["a page instead of JSON", { body: "<html>Hotel Wi-Fi</html>" }, 200],
 	["an answer without a token", { body: {} }, 200],
-	["a gateway's 401", { status: 401, body: { message: "No" } }, 401],
+	["a firewall's page", { status: 403, body: "<html>Blocked</html>" }, 403],
 	["a shop that is down", { status: 503, body: {} }, 503],
 ])(
 	"%s when the token is renewed doesn't sign the customer out",

@@ -42,11 +42,13 @@ test.each([
 	["whose record is refused", RECORD, 400, refusal],
 	["who may not read the record", RECORD, 403, refusal],
 	["whose record is gone", RECORD, 404, refusal],
+	["whose account was deleted", RECORD, 404, { message: "Unknown user" }],
 ])("a customer %s goes on as a guest", async (_case, path, status, body) => {
 	if (path !== RECORD) await shop.expireTokens();
-	await shop.misbehave({ path, status, body });
+	await shop.misbehave({ path, status, body, times: 2 });
 	await check();
 	expect(context.auth.isLoggedIn()).toBe(false);
+	await shop.behave();
 
 	await shop.forgetCalls();
 	await check();
@@ -75,18 +77,12 @@ test("a check whose request gets lost is made once more", async () => {
 	expect(tellFailure).not.toHaveBeenCalled();
 });
 
-test.each([
-	["the page of a hotel's network", 403, "<!doctype html><title>Wi-Fi</title>"],
-	["a gateway's own 403", 403, { message: "Forbidden" }],
-	["a gateway's own 404", 404, { message: "no route found" }],
-])(
-	"%s doesn't sign the customer out, because it isn't the shop's answer",
-	async (_by, status, body) => {
-		await shop.misbehave({ path: RECORD, status, body, times: 2 });
-		check();
-		await vi.waitFor(() => expect(tellFailure).toHaveBeenCalledOnce());
-		expect(showModal).toHaveBeenCalledOnce();
-		expect(context.auth.isLoggedIn()).toBe(true);
-		await shop.behave();
-	},
-);
+test("the page of a hotel's network doesn't sign the customer out, because it isn't the shop's answer", async () => {
+	const body = "<!doctype html><title>Wi-Fi</title>";
+	await shop.misbehave({ path: RECORD, status: 403, body, times: 2 });
+	check();
+	await vi.waitFor(() => expect(tellFailure).toHaveBeenCalledOnce());
+	expect(showModal).toHaveBeenCalledOnce();
+	expect(context.auth.isLoggedIn()).toBe(true);
+	await shop.behave();
+});

@@ -7,6 +7,7 @@ import {
 	isOfShop,
 	isRefused,
 	judge,
+	NOT_FOUND,
 	UNAUTHORIZED,
 } from "../requests/failures";
 import type HybrisAuth from "./HybrisAuth";
@@ -26,6 +27,9 @@ interface RequestKind {
 /** With these statuses, the shop refuses to renew a token. All other failures can be temporary. */
 const RENEWAL_REFUSALS = [400, UNAUTHORIZED, 403];
 
+/** After this time, a gateway that had lost its way to the shop has mostly found it again. */
+const WAY_FOUND_MS = 1000;
+
 /**
  * One request with the token of a customer or a guest.
  *
@@ -33,6 +37,8 @@ const RENEWAL_REFUSALS = [400, UNAUTHORIZED, 403];
  *   changes, too, because a refused request did nothing.
  * - The shop refuses the new token, or gives none: the customer is signed out. A personal
  *   request fails then; any other one is sent as a guest.
+ * - A 404 that isn't surely the shop's own: the request is sent once more after a moment, because a
+ *   gateway that has lost its way also answers so. What is said twice is true.
  * - The customer signs out meanwhile: the answer to a personal request is dropped.
  * - A read with the token of the last run fails without a status, twice: it is sent with a new
  *   token, since many gateways hide their errors from web pages, also a refused token. But a
@@ -53,6 +59,8 @@ export default class AuthenticatedRequest {
 	#outcome = $.Deferred<unknown>();
 	#running: Abortable | undefined;
 	#isSecondTry = false;
+	/** Whether the request was answered with a 404 before. */
+	#isMissed = false;
 	/** Whether the request has failed without a status before. */
 	#isInDoubt = false;
 
@@ -91,9 +99,19 @@ export default class AuthenticatedRequest {
 				this.#running = undefined;
 				if (isRefused(failure, [UNAUTHORIZED])) this.#onRefused(failure, token);
 				else if (failure.status === 0) this.#onNoStatus(failure, token);
+				else if (failure.status === NOT_FOUND) this.#onNotFound(failure);
 				else this.#outcome.reject(failure);
 			},
 		});
+	}
+
+	#onNotFound(failure: Failure): void {
+		if (this.#isMissed || isOfShop(failure)) {
+			this.#outcome.reject(failure);
+			return;
+		}
+		this.#isMissed = true;
+		setTimeout(() => this.#start(), WAY_FOUND_MS);
 	}
 
 	#onNoStatus(failure: Failure, token: string): void {
@@ -137,8 +155,9 @@ export default class AuthenticatedRequest {
 	/** A failure without a status isn't an answer of the shop: the phone itself can't renew the token. */
 	#onNoToken(failure: Failure): void {
 		const { status } = failure;
-		const isFinal = isOfShop(failure) && RENEWAL_REFUSALS.includes(status ?? 0);
-		if (status === undefined || isFinal) this.#endSession(failure);
+		const isFinal =
+			status === undefined || isRefused(failure, RENEWAL_REFUSALS);
+		if (isFinal) this.#endSession(failure);
 		else this.#outcome.reject(failure);
 	}
 
@@ -156,9 +175,8 @@ export default class AuthenticatedRequest {
 			return;
 		}
 		const error = new Error(l("SIGNIN->SESSION_ENDED"));
-		// With a list of errors it has the form of the shop's refusals, which no caller sends again.
 		const { status } = failure;
-		this.#outcome.reject(Object.assign(error, { status, errors: [] }));
+		this.#outcome.reject(Object.assign(error, { status }));
 	}
 
 	#isSameUser(): boolean {

@@ -90,14 +90,12 @@ test.each<[string, unknown, string]>([
 		lost,
 	],
 	[
-		"a gateway's record",
-		{
-			status: 403,
-			responseText: "{…}",
-			responseJSON: { message: "Forbidden" },
-		},
-		lost,
+		"a refusal with a message",
+		{ status: 409, responseText: "{…}", responseJSON: { message: "No" } },
+		"No",
 	],
+	["a refusal in plain text", { status: 400, responseText: "No" }, "No"],
+	["a refusal without a body", { status: 400, responseText: "" }, lost],
 	[
 		"the page of a hotel's network",
 		{ status: 200, responseText: "<!doctype html><title>Welcome</title>" },

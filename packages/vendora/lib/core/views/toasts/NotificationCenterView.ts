@@ -8,7 +8,7 @@ import type Notification from "../../records/Notification";
 import type { NotificationAttributes } from "../../records/Notification";
 import {
 	isCancelled,
-	isOfShop,
+	readPlainText,
 	UPGRADE_REQUIRED,
 } from "../../requests/failures";
 import CoreView from "../CoreView";
@@ -107,6 +107,7 @@ export default class NotificationCenterView extends CoreView {
 	}
 
 	parseJSON(body: unknown): string {
+		if (typeof body === "string") return body || UNKNOWN;
 		const answer: Answer = Object(body);
 		return (
 			answer.message ||
@@ -118,12 +119,12 @@ export default class NotificationCenterView extends CoreView {
 		);
 	}
 
-	/** The message of an answer in JSON. Gateways answer with other texts, for technicians. */
+	/** The message of an answer in JSON, and any other text as it is. */
 	parseXHR(text: string): string {
 		try {
 			return this.parseJSON(JSON.parse(text));
 		} catch {
-			return l("SERVER_ERROR->TEXT");
+			return text;
 		}
 	}
 
@@ -147,13 +148,13 @@ export default class NotificationCenterView extends CoreView {
 		if (typeof error === "string") return error;
 		if (Array.isArray(error)) return this.parseInvalid(error[0]);
 		const failure = toFailure(error);
-		const isRequest = failure.status !== undefined && !(error instanceof Error);
-		if (isRequest && !isOfShop(failure)) return l("SERVER_ERROR->TEXT");
 		if (failure.error_description) return failure.error_description;
 		if (failure.errors) return this.parseJSON(failure);
 		if (failure.details) return failure.details;
 		if (failure.message) return failure.message;
 		if (failure.responseJSON) return this.parseJSON(failure.responseJSON);
+		if (failure.status !== undefined)
+			return readPlainText(failure) ?? l("SERVER_ERROR->TEXT");
 		return failure.responseText && this.parseXHR(failure.responseText);
 	}
 }
