@@ -28,7 +28,6 @@ export const gatewayMishaps: Record<string, Mishap> = {
 		status: 404,
 		body: { message: "no route found with those values" },
 	},
-	"a gateway's own 403": { status: 403, body: { message: "Forbidden" } },
 	"a firewall's 403": { status: 403, body: page("Request blocked") },
 	"a firewall's 400": { status: 400, body: page("400 Bad Request") },
 	"a refused token whose error the page can't read": {
