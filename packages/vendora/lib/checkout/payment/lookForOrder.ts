@@ -9,7 +9,7 @@ import {
 	mayBeOrdered,
 } from "./sentPayment";
 
-/** After this time, a shop no longer makes an order from a payment. */
+/** This long after the last payment, a shop no longer makes an order from it. */
 const TIMEOUT_MS = 10 * 60_000;
 
 let current: CatchUp | undefined;
@@ -21,12 +21,14 @@ let current: CatchUp | undefined;
  * payment ends it.
  */
 export function lookForOrder(cart: Cart, tell: () => Promise<void>): void {
-	const end = Date.now() + TIMEOUT_MS;
 	const look = async () => {
 		if (search !== current) return;
+		const { last = Date.now() } = findSentPayment() ?? {};
+		// Only an answer that was asked for after the end proves that there is no order.
+		const isOver = Date.now() > last + TIMEOUT_MS;
 		const hasPaid = await isOrdered(cart, { tries: 1 });
 		if (search !== current) return;
-		if (hasPaid === false && Date.now() > end) giveUp();
+		if (hasPaid === false && isOver) giveUp();
 		if (!hasPaid && mayBeOrdered(cart.getCode())) {
 			search.begin();
 			return;

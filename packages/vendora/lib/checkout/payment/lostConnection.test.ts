@@ -136,17 +136,28 @@ test("the customer is told about the order also when the phone has slept for hou
 	clock.mockRestore();
 });
 
-test("the customer is told in the end that an unclear payment hasn't gone through", async () => {
-	await buyer.begin(byGiftCard);
-	await buyer.shop.misbehave({ path: "/checkout/giftcard", status: 502 });
-	await buyer.pay();
-	expect(Object(buyer.told.error).message).toBe(l("CHECKOUT->PAYMENT_UNCLEAR"));
-	const clock = vi.spyOn(Date, "now").mockReturnValue(Date.now() + 11 * 60_000);
-	const message = l("CHECKOUT->CREDIT_CART_FAILURE");
-	await vi.waitFor(() => expect(buyer.told.error).toBe(message));
-	clock.mockRestore();
-	expect(findSentPayment()).toBeUndefined();
-});
+test.each([
+	["while the app is open", () => {}],
+	["after a restart", () => CheckoutController.recallPayment()],
+])(
+	"%s, the customer is told in the end that an unclear payment hasn't gone through",
+	async (_name, restart) => {
+		await buyer.begin(byGiftCard);
+		await buyer.shop.misbehave({ path: "/checkout/giftcard", status: 502 });
+		await buyer.pay();
+		expect(Object(buyer.told.error).message).toBe(
+			l("CHECKOUT->PAYMENT_UNCLEAR"),
+		);
+		const clock = vi
+			.spyOn(Date, "now")
+			.mockReturnValue(Date.now() + 11 * 60_000);
+		await restart();
+		const message = l("CHECKOUT->CREDIT_CART_FAILURE");
+		await vi.waitFor(() => expect(buyer.told.error).toBe(message));
+		clock.mockRestore();
+		expect(findSentPayment()).toBeUndefined();
+	},
+);
 
 test("an app that is closed right after the confirmation can tell it again at the next start", async () => {
 	await buyer.begin(byGiftCard);

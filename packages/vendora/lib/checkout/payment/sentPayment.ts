@@ -18,6 +18,8 @@ interface SentPayment {
 	cart: string;
 	/** When the first payment for this cart was sent, in milliseconds. */
 	since: number;
+	/** When the last payment was sent, or ended without a clear answer, in milliseconds. */
+	last: number;
 	/** Whether one of the payments has ended without a clear answer. */
 	isUnclear: boolean;
 	/** Whether the app has promised the customer to tell the result. */
@@ -28,13 +30,14 @@ interface SentPayment {
 export function noteSentPayment(cart: Cart): void {
 	const code = String(cart.getCode());
 	const earlier = mayBeOrdered(code) ? findSentPayment() : undefined;
-	keep({ cart: code, since: Date.now(), isUnclear: false, ...earlier });
+	const now = Date.now();
+	keep({ cart: code, since: now, isUnclear: false, ...earlier, last: now });
 }
 
 /** Notes that the last payment may have led to an order. */
 export function noteUnclearResult(): void {
 	const sent = findSentPayment();
-	if (sent) keep({ ...sent, isUnclear: true });
+	if (sent) keep({ ...sent, isUnclear: true, last: Date.now() });
 }
 
 /** Notes that the customer has read that the payment is unclear. */
