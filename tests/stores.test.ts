@@ -32,6 +32,33 @@ test("the nearest store comes first, and a customer finds it on the map and open
 	expect(journey.complaints).toEqual([]);
 });
 
+test("nothing covers the map that a phone draws behind the page", async () => {
+	const { page } = journey;
+	await page.addInitScript(() => {
+		const nothing = () => {};
+		const map = {
+			addMarker: () => new Promise<never>(nothing),
+			setClickable: nothing,
+			setGestures: nothing,
+			setVisible: nothing,
+			moveCamera: async () => {},
+			remove: nothing,
+		};
+		window.plugins = { map: { create: async () => map } };
+	});
+	await journey.open("store-locator", records);
+	await page.getByRole("button", { name: "Mappa" }).tap();
+	const listCovers = () =>
+		document
+			.elementsFromPoint(195, 500)
+			.filter((element) => {
+				const { backgroundColor, visibility } = getComputedStyle(element);
+				return visibility === "visible" && !/, 0\)$/.test(backgroundColor);
+			})
+			.map(({ tagName, className }) => `${tagName}.${className}`);
+	await expect.poll(() => page.evaluate(listCovers)).toEqual([]);
+});
+
 test("a visit begins with the store's code, survives a restart, and another store is recognised by position", async () => {
 	const { page } = journey;
 	await page.context().setGeolocation(MILAN);
