@@ -20,36 +20,54 @@ declare module "./bridge" {
 /** The texts that were loaded from the plugin or written to it. */
 const records = new Map<string, string>();
 
+/** An old phone needs a second for each text. When no text comes for so long, none will. */
+const TIMEOUT_MS = 3000;
+
 /**
- * Loads the texts that `getSecret` gives. Some plugins also report a failure for a text that
- * doesn't exist. So `isComplete` can be false although nothing is missing.
+ * Loads the texts that `getSecret` gives. If the plugin stops answering, none of them counts: half
+ * a sign-in would be worse than none. Some plugins also report a failure for a text that doesn't
+ * exist. So `isComplete` can be false although nothing is missing.
  */
 export function loadSecrets(
 	keys: readonly string[],
 	done: (isComplete: boolean) => void,
 ): void {
 	const store = plugin("secureStore");
-	let missing = keys.length;
-	let isComplete = true;
-	if (!store || missing === 0) {
-		done(isComplete);
+	const missing = new Set(keys);
+	if (!store || missing.size === 0) {
+		done(true);
 		return;
 	}
-	const proceed = () => {
-		missing--;
-		if (missing === 0) done(isComplete);
+	const found = new Map<string, string>();
+	let isComplete = true;
+	let timer: ReturnType<typeof setTimeout> | undefined;
+	const finish = (isComplete: boolean) => {
+		clearTimeout(timer);
+		missing.clear();
+		done(isComplete);
 	};
-	const fail = () => {
-		isComplete = false;
-		proceed();
+	const wait = () => {
+		clearTimeout(timer);
+		timer = setTimeout(finish, TIMEOUT_MS, false);
 	};
-	for (const key of keys) {
-		const keep = (text?: string | null) => {
-			if (text) records.set(key, text);
-			proceed();
-		};
-		store.get(key, keep, fail);
-	}
+	const take = (key: string, isRead: boolean, text?: string | null) => {
+		if (!missing.delete(key)) return;
+		if (text) found.set(key, text);
+		isComplete &&= isRead;
+		if (missing.size > 0) {
+			wait();
+			return;
+		}
+		for (const [key, text] of found) records.set(key, text);
+		finish(isComplete);
+	};
+	wait();
+	for (const key of keys)
+		store.get(
+			key,
+			(text) => take(key, true, text),
+			() => take(key, false),
+		);
 }
 
 /** In a browser the local storage takes the place of the plugin. */

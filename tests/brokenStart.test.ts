@@ -30,7 +30,6 @@ test("a customer whose start hangs can try again, and the developers get a repor
 	await journey.remember(returning);
 	await page.addInitScript(() => {
 		window.plugins = {
-			secureStore: { get() {}, set() {}, remove() {} },
 			crashReporter: {
 				logNonFatal: (report) => {
 					document.title = report;
@@ -38,6 +37,7 @@ test("a customer whose start hangs can try again, and the developers get a repor
 			},
 		};
 	});
+	await page.route("**/texts-it.js", () => {});
 	await page.goto(journey.address);
 	await page.getByRole("button", { name: "Riprova" }).waitFor();
 	await expect.poll(() => page.title()).toContain("INSTALL LIBRARIES");
@@ -53,6 +53,7 @@ test("plugins that fail or never answer don't stop the start", async () => {
 			KPLNNativeUtilities: { initialize() {}, saveData: fail } as never,
 			appInformation: { get() {} },
 			accessibility: { usePreferredTextZoom: fail },
+			secureStore: { get() {}, set() {}, remove() {} },
 		};
 	});
 	await journey.open("", returning);
