@@ -21,7 +21,10 @@ const phone = {
 	isAvailable: async () => phone.permission !== "denied",
 	isEnabled: async () => true,
 	getPermission: async () => phone.permission,
-	requestPermission: async () => {
+	/** An iPhone gives no answer when the customer goes on without the permission for the background. */
+	requestPermission: async (wanted: string) => {
+		if (wanted === "always" && phone.answer !== wanted)
+			return new Promise(() => {});
 		phone.permission = phone.answer;
 		return phone.permission;
 	},

@@ -103,15 +103,24 @@ export default class SettingsPage extends CorePage<SettingsPageOptions> {
 
 	/**
 	 * If the phone must ask the customer for permission, the check after the question writes the
-	 * answer into the settings record.
+	 * answer into the settings record. An iPhone that doesn't ask gives no answer either, so the
+	 * switch doesn't wait for the second question.
 	 */
 	async onGeoLocationChange(isOn: boolean): Promise<void> {
 		refusePosition("geolocation", !isOn);
 		const { geolocation } = context;
+		const ask = async (always: boolean) => {
+			const answer = await geolocation
+				.promptNativeRequest(always)
+				.catch(() => undefined);
+			this.#form.showSwitch("geolocation");
+			return answer?.background;
+		};
 		if (isOn && getPositionDiagnostic() && !geolocation.isEnabled()) {
-			const { background } = await geolocation.promptNativeRequest();
-			if (!background) await geolocation.promptNativeRequest(true);
-		} else this.model.geolocation(isOn);
+			if (!(await ask(false))) await ask(true);
+			return;
+		}
+		this.model.geolocation(isOn);
 		this.#form.showSwitch("geolocation");
 	}
 
