@@ -8,11 +8,16 @@ export interface ScanFailure {
 	name?: string;
 }
 
+export interface CameraState {
+	/** Some phones answer 1 and 0. */
+	authorized: boolean | number;
+}
+
 /** Reads codes with the camera, whose picture shows behind the web view. */
 export interface CameraScanner {
 	/** Asks for the camera, and tells whether the customer allows it. */
 	prepare(
-		done: (state: { authorized: boolean }) => void,
+		done: (state: CameraState) => void,
 		failed: (reason: unknown) => void,
 	): void;
 	/** Reads one code. */

@@ -1,5 +1,9 @@
 import context from "ambientbox";
-import type { CameraScanner, ScanFailure } from "platform/cameraScanner";
+import type {
+	CameraScanner,
+	CameraState,
+	ScanFailure,
+} from "platform/cameraScanner";
 
 /** The phone's camera. A test says what it reads. */
 export class Camera implements CameraScanner {
@@ -10,7 +14,7 @@ export class Camera implements CameraScanner {
 	#read?: (text: string) => void;
 	#fail?: (reason: ScanFailure) => void;
 
-	prepare(done: (state: { authorized: boolean }) => void): void {
+	prepare(done: (state: CameraState) => void): void {
 		this.questions += 1;
 		done({ authorized: this.isAllowed });
 	}
@@ -47,11 +51,11 @@ export class Camera implements CameraScanner {
 	}
 }
 
-/** The camera of an Android phone, whose question pauses the app. */
+/** The camera of an Android phone, whose question pauses the app, and which answers 1 or 0. */
 export class AndroidCamera extends Camera {
-	override prepare(done: (state: { authorized: boolean }) => void): void {
+	override prepare(done: (state: CameraState) => void): void {
 		context.pubsub.trigger("pause");
-		super.prepare(done);
+		super.prepare(({ authorized }) => done({ authorized: Number(authorized) }));
 		context.pubsub.trigger("resume");
 	}
 }

@@ -4,6 +4,7 @@ import {
 	getCameraScanner,
 	type ScanFailure,
 } from "platform/cameraScanner";
+import { toBoolean } from "../helpers/toBoolean";
 
 type Done = (error: ScanFailure | null, text?: string) => void;
 
@@ -68,7 +69,7 @@ export default class CodeReader {
 			const answer = this.#expectAnswer();
 			scanner.prepare(
 				({ authorized }) => {
-					context.cache.set(AUTHORIZED, authorized);
+					context.cache.set(AUTHORIZED, toBoolean(authorized));
 					answer(begin);
 				},
 				() =>
