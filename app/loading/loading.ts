@@ -13,7 +13,7 @@ export default () => html`
 			<style>
 				.icon-qz path { fill: none; stroke: #1a1715; stroke-width: 8; stroke-linecap: round; stroke-linejoin: round; stroke-dasharray: 1 1.2; }
 				@media (prefers-reduced-motion: no-preference) {
-					:is(.show, .hide) .icon-qz path { animation: 6100ms infinite draw-ring; }
+					:is(.show, .hide) .icon-qz path { animation: 6100ms -600ms infinite draw-ring; }
 					:is(.show, .hide) .icon-qz path + path { animation-name: draw-hanger; }
 					/* While the screen fades out, the drawing stays as it is. Without this line it would suddenly be complete. */
 					.hide .icon-qz path { animation-play-state: paused; }

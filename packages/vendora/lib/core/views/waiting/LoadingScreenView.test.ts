@@ -107,6 +107,15 @@ test("a screen reader says that the customer has to wait", async () => {
 	}
 });
 
+test("the page takes no taps during a wait, and takes them again afterwards", async () => {
+	const getTopmost = () => document.elementFromPoint(9, 9);
+	const below = getTopmost();
+	getScreen().show();
+	await vi.waitFor(() => expect(getTopmost()).toBe(getScreen().el));
+	getScreen().hide();
+	await vi.waitFor(() => expect(getTopmost()).toBe(below));
+});
+
 test("the keyboard doesn't press a covered button", async () => {
 	const button = document.createElement("button");
 	const press = vi.fn();

@@ -27,9 +27,9 @@ interface LoadingScreenViewOptions extends BaseViewOptions {
 	templateError?: Template;
 }
 
-/** The screen doesn't appear during shorter waits. */
+/** The screen doesn't cover the app during shorter waits. The style sheet shows its drawing later. */
 const SHOW_AFTER_MS = 200;
-/** How long the screen stays after the wait, so that it doesn't flash. */
+/** How long the screen stays after the wait, since another one may follow. */
 const HIDE_AFTER_MS = 500;
 /** How long a mark of success or failure is shown. */
 const MARK_MS = 800;
@@ -97,6 +97,7 @@ export default class LoadingScreenView extends BaseView<LoadingScreenViewOptions
 	show(delay?: unknown): void {
 		this.counter += 1;
 		if (this.counter > 1) return;
+		this.el.classList.remove("over");
 		this.#cancelShow();
 		const extra = typeof delay === "number" ? delay : 0;
 		this.#cancelShow = runLater(SHOW_AFTER_MS + extra, () => {
@@ -122,6 +123,10 @@ export default class LoadingScreenView extends BaseView<LoadingScreenViewOptions
 	hide(): void {
 		this.counter -= 1;
 		if (this.counter > 0) return;
+		// In the next frame, because the next wait often begins in the same moment.
+		this.requestAnimationFrame(() =>
+			this.el.classList.toggle("over", this.counter <= 0),
+		);
 		this.#cancelShow();
 		if (this.#isHidePending) return;
 		this.#isHidePending = true;
