@@ -2,7 +2,7 @@ import context from "ambientbox";
 import AuthenticatedRequest, {
 	type Handlers,
 } from "../signIn/AuthenticatedRequest";
-import { judge, NO_CONTENT } from "./failures";
+import { NO_CONTENT } from "./failures";
 import { withQuery } from "./withQuery";
 
 type Values = Record<string, unknown>;
@@ -91,12 +91,7 @@ export default function hybrisSync<Model extends Synced>(
 			sync(method, model, {
 				timeout,
 				...options,
-				error: (failure) => {
-					// The record was removed before: on another device, or by a request whose answer got lost.
-					const isRemoved = method === "delete" && judge(failure) === "gone";
-					if (isRemoved) success({});
-					else error(failure);
-				},
+				error,
 				success: (...answer) => {
 					if (method !== "read" || hasContent(model, answer[0]))
 						success(...answer);
@@ -105,7 +100,11 @@ export default function hybrisSync<Model extends Synced>(
 				url: withQuery(address, { ...values, access_token }),
 				network: undefined,
 			}),
-		{ isPersonal: address.includes("/users/"), isRead: method === "read" },
+		{
+			isPersonal: address.includes("/users/"),
+			isRead: method === "read",
+			isRemoval: method === "delete",
+		},
 	);
 	if (options.network) network.add(options.network, promise, { owner: model });
 	promise.done(options.success ?? []).fail(options.error ?? []);

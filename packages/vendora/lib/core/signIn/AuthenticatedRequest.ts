@@ -22,6 +22,11 @@ interface RequestKind {
 	isPersonal?: boolean;
 	/** Whether it changes nothing, so that it can be sent again after any failure. */
 	isRead?: boolean;
+	/**
+	 * Whether it removes a record. It succeeds, too, when the record is gone already: it was removed on
+	 * another device, or by a request whose answer got lost.
+	 */
+	isRemoval?: boolean;
 }
 
 /** With these statuses, the shop refuses to renew a token. All other failures can be temporary. */
@@ -56,6 +61,7 @@ export default class AuthenticatedRequest {
 	/** Whether the answer belongs to the customer alone. */
 	#isPersonal: boolean;
 	#isRead: boolean;
+	#isRemoval: boolean;
 	#outcome = $.Deferred<unknown>();
 	#running: Abortable | undefined;
 	#isSecondTry = false;
@@ -67,7 +73,7 @@ export default class AuthenticatedRequest {
 	constructor(
 		auth: HybrisAuth,
 		send: (token: string, handlers: Handlers) => Abortable,
-		{ isPersonal = false, isRead = false }: RequestKind = {},
+		{ isPersonal = false, isRead = false, isRemoval = false }: RequestKind = {},
 	) {
 		this.#auth = auth;
 		this.#send = send;
@@ -75,6 +81,7 @@ export default class AuthenticatedRequest {
 		this.#isCustomer = auth.isLoggedIn();
 		this.#isPersonal = isPersonal && this.#isCustomer;
 		this.#isRead = isRead;
+		this.#isRemoval = isRemoval;
 		this.promise = this.#outcome.promise({ abort: () => this.#abort() });
 		this.#start();
 	}
@@ -106,12 +113,11 @@ export default class AuthenticatedRequest {
 	}
 
 	#onNotFound(failure: Failure): void {
-		if (this.#isMissed || isOfShop(failure)) {
-			this.#outcome.reject(failure);
-			return;
-		}
-		this.#isMissed = true;
-		setTimeout(() => this.#start(), WAY_FOUND_MS);
+		if (!this.#isMissed && !isOfShop(failure)) {
+			this.#isMissed = true;
+			setTimeout(() => this.#start(), WAY_FOUND_MS);
+		} else if (this.#isRemoval) this.#outcome.resolve({});
+		else this.#outcome.reject(failure);
 	}
 
 	#onNoStatus(failure: Failure, token: string): void {
