@@ -10,11 +10,12 @@ export function enterStore(storeId?: string): void {
 	if (storeId) sendTags(storeId);
 	showTips();
 	context.models.pickingId?.request((error) => {
-		if (error) {
-			context.pubsub.trigger("error", error);
-			return;
-		}
-		showTooltipPickingId();
+		if (!error) showTooltipPickingId();
+		else
+			utils.whenFetched(context.collections.stores, () => {
+				// A store that takes no requests has no numbers.
+				if (utils.takesRequests()) context.pubsub.trigger("error", error);
+			});
 	});
 }
 

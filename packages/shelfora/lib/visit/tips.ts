@@ -10,6 +10,11 @@ import "./tips.css";
 
 type Options = Parameters<typeof TooltipView.show>[0];
 type Done = () => void;
+/**
+ * Describes a tip right before it is shown, when the app knows whether the store takes requests.
+ * Undefined when there is nothing to explain in this store.
+ */
+type Describe = () => Options | undefined;
 
 /** How often a tip is shown, unless the customer asks not to see it again. */
 const TIMES = 5;
@@ -44,8 +49,7 @@ export function showTooltipScanPage(done?: Done): void {
 		icon: "icon-scan",
 		label: l("SCANNER_PAGE->TOOLTIP_PAGE_INFO_SCAN_LABEL"),
 	};
-	const content = [
-		...(hasScanTab() ? [scan] : []),
+	const requests = [
 		{
 			icon: "icon-size",
 			label: l("SCANNER_PAGE->TOOLTIP_PAGE_INFO_PICKING_LABEL"),
@@ -55,14 +59,20 @@ export function showTooltipScanPage(done?: Done): void {
 			label: l("SCANNER_PAGE->TOOLTIP_PAGE_INFO_NOTIFICATION_LABEL"),
 		},
 	];
-	const tip = {
-		tooltipKey: SCAN,
-		addClass: "scanner-page-tooltip",
-		content,
-		buttonCloseText: l("SCANNER_PAGE->TOOLTIP_PAGE_INFO_CLOSE"),
-		buttonHideText: l("SCANNER_PAGE->TOOLTIP_PAGE_INFO_HIDE"),
+	const describe = () => {
+		const content = [
+			...(hasScanTab() ? [scan] : []),
+			...(utils.takesRequests() ? requests : []),
+		];
+		if (content.length === 0) return undefined;
+		return {
+			addClass: "scanner-page-tooltip",
+			content,
+			buttonCloseText: l("SCANNER_PAGE->TOOLTIP_PAGE_INFO_CLOSE"),
+			buttonHideText: l("SCANNER_PAGE->TOOLTIP_PAGE_INFO_HIDE"),
+		};
 	};
-	show(tip, "scan", done);
+	show(SCAN, describe, "scan", done);
 }
 
 /** Explains the number in the strip. It doesn't show together with the tip on the scan tab. */
@@ -72,13 +82,13 @@ export function showTooltipPickingId(done: Done = () => {}): void {
 		return;
 	}
 	const tip = {
-		tooltipKey: NUMBER,
 		addClass: "picking-id-tooltip",
 		text: l("SCANNER_PAGE->TOOLTIP_PICKING_ID_TEXT"),
 		buttonCloseText: l("SCANNER_PAGE->TOOLTIP_PICKING_ID_CLOSE"),
 		buttonHideText: l("SCANNER_PAGE->TOOLTIP_PICKING_ID_HIDE"),
 	};
-	show(tip, undefined, done);
+	const describe = () => (utils.takesRequests() ? tip : undefined);
+	show(NUMBER, describe, undefined, done);
 }
 
 /** Explains the wishlist in a store. */
@@ -92,57 +102,60 @@ export function showTooltipWishlistPage(done?: Done): void {
 			icon: "icon-refresh-circle",
 			label: l("SCANNER_PAGE->TOOLTIP_WISHLIST_STOCK_LABEL"),
 		},
-		{
-			icon: "icon-punto-taglie",
-			label: l("SCANNER_PAGE->TOOLTIP_WISHLIST_PICKING_LABEL"),
-		},
 	];
-	const tip = {
-		tooltipKey: WISHLIST,
+	const request = {
+		icon: "icon-punto-taglie",
+		label: l("SCANNER_PAGE->TOOLTIP_WISHLIST_PICKING_LABEL"),
+	};
+	const describe = () => ({
 		addClass: "wishlist-tooltip",
-		content,
+		content: utils.takesRequests() ? [...content, request] : content,
 		buttonCloseText: l("SCANNER_PAGE->TOOLTIP_WISHLIST_CLOSE"),
 		buttonHideText: l("SCANNER_PAGE->TOOLTIP_WISHLIST_HIDE"),
-	};
-	show(tip, "wishlist", done);
+	});
+	show(WISHLIST, describe, "wishlist", done);
 }
 
 /** Reminds the customer to send the list, which the strip's button opens. */
 export function showTooltipRequest(): void {
 	const tip = {
-		tooltipKey: REQUEST,
 		addClass: "monitor-widget-tooltip",
 		text: l("WIDJET-MONITOR->TOOLTIP_REQUEST_PICKING_TEXT"),
 		buttonCloseText: l("WIDJET-MONITOR->TOOLTIP_REQUEST_PICKING_CLOSE"),
 		arrowType: "top_right",
 	};
-	show(tip, undefined);
+	show(REQUEST, () => tip);
 }
 
 /** Shows a tip that points at a tab, or at the strip. It waits until the last tip has closed. */
 function show(
-	options: Options,
-	tab: string | undefined,
+	key: string,
+	describe: Describe,
+	tab?: string,
 	done: Done = () => {},
 ): void {
-	const { tooltipKey = "" } = options;
-	if (shown.has(tooltipKey)) {
+	if (shown.has(key)) {
 		done();
 		return;
 	}
-	shown.add(tooltipKey);
-	lastTip = lastTip.then(() => open(options, tab));
+	shown.add(key);
+	lastTip = lastTip.then(() => open(key, describe, tab));
 	lastTip.then(() => {
-		shown.delete(tooltipKey);
+		shown.delete(key);
 		done();
 	});
 }
 
 /** Ends when the tip closes. Only the reminder to send the list shows above an open dialog. */
-async function open(options: Options, tab?: string): Promise<void> {
+async function open(
+	key: string,
+	describe: Describe,
+	tab?: string,
+): Promise<void> {
 	await waitForGreeting();
+	await waitForStores();
 	await new Promise<void>((resolve) => utils.Dialogs.whenClosed(resolve));
-	if (options.tooltipKey !== REQUEST && context.viewstack.canGoBack()) {
+	if (key !== REQUEST && context.viewstack.canGoBack()) {
 		await waitForTabs();
 		if (!getStoreId()) return;
 	}
@@ -151,6 +164,8 @@ async function open(options: Options, tab?: string): Promise<void> {
 	} catch {
 		return;
 	}
+	const options = describe();
+	if (!options) return;
 	const TooltipView = requireClass("TooltipView");
 	const { ARROW_BOTTOM_LEFT, ARROW_TOP_LEFT } = TooltipView;
 	await new Promise<void>((resolve) => {
@@ -159,12 +174,19 @@ async function open(options: Options, tab?: string): Promise<void> {
 				arrowType: tab ? ARROW_BOTTOM_LEFT : ARROW_TOP_LEFT,
 				...options,
 				tooltipId: "tooltip",
+				tooltipKey: key,
 				limitNumberOfShow: TIMES,
 			},
 			() => resolve(),
 		);
 		if (tab) pointAtTab(tip, tab);
 	});
+}
+
+/** After a restart, the visit goes on before the stores have come. */
+function waitForStores(): Promise<void> {
+	const { stores } = context.collections;
+	return new Promise((resolve) => utils.whenFetched(stores, () => resolve()));
 }
 
 /** Waits until no page and no dialog lies above the tabs. */

@@ -75,7 +75,14 @@ export default class Locator extends Emitter {
 	}
 
 	setCollection(stores?: Stores): this {
-		this.collection = stores ?? this.collection;
+		if (!stores) return this;
+		this.collection = stores;
+		// A link can start a visit before the stores have come.
+		this.listenTo(stores, "sync", () => {
+			const kind = visit.readKind();
+			if (kind && this.isInStore())
+				visit.keepStore(this.#describeStore(), this.#getLifetime(kind));
+		});
 		return this;
 	}
 
@@ -145,8 +152,8 @@ export default class Locator extends Emitter {
 		const enteredAt = new Date();
 		const kind = details.qrcode ? visit.WITH_QRCODE : visit.WITH_GEOLOCATION;
 		const ttl = this.#getLifetime(kind);
-		const name = this.getStoreName();
-		visit.keep({ kind, enteredAt, storeId: id, name }, ttl);
+		const store = this.#describeStore();
+		visit.keep({ kind, enteredAt, storeId: id, store }, ttl);
 		const exitAt = new Date(enteredAt.getTime() + toMilliseconds(ttl));
 		this.#endInTime();
 		this.#announce({ ...details, exitAt, ttl });
@@ -193,6 +200,11 @@ export default class Locator extends Emitter {
 		if (!storeId) return undefined;
 		const { collection } = this;
 		return collection?.get(storeId) ?? collection?.findWhere({ code: storeId });
+	}
+
+	#describeStore() {
+		const takesRequests = this.#find(this.storeId)?.enabledForRFID() ?? true;
+		return { name: this.getStoreName(), takesRequests };
 	}
 
 	#getLifetime(kind: visit.Kind): Lifetime {

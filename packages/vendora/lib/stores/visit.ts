@@ -7,7 +7,14 @@ export interface Visit {
 	kind: Kind;
 	enteredAt: Date;
 	storeId: string;
+	store: KnownStore;
+}
+
+/** What the app must know of the store after a restart, before the stores have come. */
+interface KnownStore {
 	name: string;
+	/** Whether customers can ask the staff for products in the app. */
+	takesRequests: boolean;
 }
 
 /** How the visit started. */
@@ -20,6 +27,7 @@ const ENTER_WITH = "locator:enterWith";
 const ENTER_AT = "locator:enterAt";
 const STORE_ID = "locator:storeId";
 const STORE_NAME = "locator:storeName";
+const TAKES_REQUESTS = "locator:takesRequests";
 
 /**
  * Stores a visit. Its kind has no lifetime: a visit by position goes on after its time, until the
@@ -27,7 +35,7 @@ const STORE_NAME = "locator:storeName";
  * are in the cache, too, because others read them there.
  */
 export function keep(
-	{ kind, enteredAt, storeId, name }: Visit,
+	{ kind, enteredAt, storeId, store }: Visit,
 	lifetime: Lifetime,
 ): void {
 	const { cache, settings } = context;
@@ -36,12 +44,24 @@ export function keep(
 	settings.set(ENTER_AT, enteredAt.toISOString(), lifetime);
 	cache.set(ENTER_AT, enteredAt, lifetime);
 	settings.set(STORE_ID, storeId, lifetime);
-	settings.set(STORE_NAME, name, lifetime);
+	keepStore(store, lifetime);
+}
+
+export function keepStore(store: KnownStore, lifetime: Lifetime): void {
+	const { settings } = context;
+	settings.set(STORE_NAME, store.name, lifetime);
+	settings.set(TAKES_REQUESTS, store.takesRequests, lifetime);
 }
 
 export function forget(): void {
 	const { cache, settings } = context;
-	for (const key of [ENTER_AT, STORE_ID, STORE_NAME, ENTER_WITH])
+	for (const key of [
+		ENTER_AT,
+		STORE_ID,
+		STORE_NAME,
+		TAKES_REQUESTS,
+		ENTER_WITH,
+	])
 		settings.remove(key);
 	for (const key of [ENTER_AT, ENTER_WITH]) cache.remove(key);
 }
@@ -59,6 +79,11 @@ export function readStoreId(): string | undefined {
 export function readStoreName(storeId: string): string {
 	const name = context.settings.get<string>(STORE_NAME);
 	return (readStoreId() === storeId && name) || "";
+}
+
+/** Whether the store of the visit takes requests. True when that isn't known. */
+export function readTakesRequests(): boolean {
+	return context.settings.get<boolean>(TAKES_REQUESTS) ?? true;
 }
 
 /** Returns undefined when the time of the visit is over. */

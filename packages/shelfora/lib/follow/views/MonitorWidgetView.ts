@@ -1,3 +1,4 @@
+import context from "ambientbox";
 import { requireClass } from "classbin";
 import type { EventTable } from "modelbase";
 import {
@@ -88,6 +89,10 @@ export default class MonitorWidgetView extends BaseView<MonitorWidgetOptions> {
 		}
 		this.listenTo(this.#pending, "add remove reset", change);
 		this.listenTo(this.#requested, "update change reset", change);
+		// After a restart, the strip can show before the app knows whether the store takes requests.
+		const { stores } = context.collections;
+		if (stores)
+			this.listenTo(stores, "sync", () => this.changeStatus(this.status, true));
 	}
 
 	override defaults() {
