@@ -44,7 +44,7 @@ const BANK = {
  * and opens the app.
  */
 export default function cardGateway(sandbox: Sandbox): void {
-	const { carts, orders, services } = sandbox;
+	const { carts, controls, orders, services } = sandbox;
 	/** Payments that wait until the customer has confirmed them to the bank. */
 	const waiting = new Map<string, Fields>();
 
@@ -119,17 +119,35 @@ export default function cardGateway(sandbox: Sandbox): void {
 		return redirectPage({ action, fields });
 	}
 
+	/** How long the shop's first page waits before it leads to the one that makes the order. */
+	let wayBackMs = 0;
+	controls.on("PUT /way-back", ({ body }) => {
+		wayBackMs = Number(body.delayMs);
+	});
+
 	const site = new Service("/site");
 	site.on("POST /card-receipt", (call) => {
+		if (wayBackMs === 0) return finish(call);
+		const fields = call.body as Fields;
+		return redirectPage(
+			{ action: `${ORIGIN}/site/card-order`, fields },
+			wayBackMs,
+		);
+	});
+	site.on("POST /card-order", finish);
+	site.on("POST /card-cancelled", () =>
+		redirectPage(`${APP}/failure`, wayBackMs),
+	);
+	services.push(gateway, site);
+
+	function finish(call: Call): string {
 		const order = isSigned(call.body) ? orderOf(call) : undefined;
 		return redirectPage(
 			order
 				? `${APP}/multi/order-confirmation?order=${order}`
 				: `${APP}/failure`,
 		);
-	});
-	site.on("POST /card-cancelled", () => redirectPage(`${APP}/failure`));
-	services.push(gateway, site);
+	}
 
 	/**
 	 * Makes the order, or finds the one that an earlier request has made. Undefined when nothing

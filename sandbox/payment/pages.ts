@@ -65,10 +65,10 @@ export function link(label: string, address: string): string {
 	return `<a href="${safe(address)}">${safe(label)}</a>`;
 }
 
-/** An invisible page that at once posts a form, or opens an address. */
-export function redirectPage(to: Step | string): string {
+/** An invisible page that posts a form, or opens an address: at once, or after some time. */
+export function redirectPage(to: Step | string, delayMs = 0): string {
 	const way = typeof to === "string" ? link("Go on", to) : button("Go on", to);
-	const go = `addEventListener("load", () => setTimeout(() => document.querySelector("button, a").click()));`;
+	const go = `addEventListener("load", () => setTimeout(() => document.querySelector("button, a").click(), ${delayMs}));`;
 	return `<!doctype html>
 <html lang="en">
 <head>
@@ -77,7 +77,7 @@ export function redirectPage(to: Step | string): string {
 <style>body { visibility: hidden; }</style>
 <script>${go}</script>
 </head>
-<body data-leads-on>${way}</body>
+<body data-leads-on="${delayMs}">${way}</body>
 </html>`;
 }
 

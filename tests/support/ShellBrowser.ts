@@ -98,7 +98,9 @@ class ShellWindow implements BrowserWindow {
 		this.#page = new DOMParser().parseFromString(markup, "text/html");
 		this.#raise("loadstop", { url });
 		const next = findWay(this.#page, url);
-		if (next) this.load(next);
+		const delayMs = Number(this.#page.body.dataset.leadsOn);
+		if (next && delayMs) setTimeout(() => this.load(next), delayMs);
+		else if (next) this.load(next);
 		else if (!url.startsWith(location.origin)) this.#giveUp();
 	}
 

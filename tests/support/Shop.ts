@@ -132,6 +132,11 @@ export class Shop {
 		return this.#control("GET", "requests");
 	}
 
+	/** Sets how long the shop's page waits after a payment by card, before the order is made. */
+	async delayWayBack(delayMs: number): Promise<void> {
+		await this.#control("PUT", "way-back", { delayMs });
+	}
+
 	/** Makes all access tokens invalid. */
 	async expireTokens(): Promise<void> {
 		await this.#control("DELETE", "tokens");
