@@ -24,6 +24,9 @@ export interface BrowserEvent {
 	url?: string;
 	/** The page's message, read from its JSON text. */
 	data?: unknown;
+	/** Why a page couldn't be loaded. The numbers are those of the phone's system. */
+	code?: number;
+	message?: string;
 }
 
 /**

@@ -1,6 +1,6 @@
 import context from "ambientbox";
 import { create } from "classbin";
-import type { BrowserEvent, BrowserWindow } from "platform/inAppBrowser";
+import type { BrowserWindow } from "platform/inAppBrowser";
 import { l } from "../../core/country/localizations";
 import { windowFixer } from "../../core/device/windowFixer";
 import { covered } from "../../core/requests/covered";
@@ -9,10 +9,11 @@ import { parseUrl } from "../../core/requests/urls";
 import { expectQuantities } from "./expectQuantities";
 import { PaymentError } from "./PaymentError";
 import { getPartnerOptions } from "./windows/browserOptions";
-import { isSamePage } from "./windows/places";
+import { listenTo } from "./windows/listenTo";
+import { isForApp, isSamePage, pathOf } from "./windows/places";
 
 /** The partner's pages lead back to one of these routes of the app. */
-const WAY_BACK = /^calvory:\/\/(home|cart)$/;
+const ROUTES = ["home", "cart"];
 
 /** Lets a page that is made for large screens fill the width of the phone. */
 const FIT_SCREEN = `document.querySelector("meta[name=viewport]")?.setAttribute("content", "user-scalable=NO, width=device-width, initial-scale=1.0");`;
@@ -30,26 +31,33 @@ export async function openPartner(): Promise<BrowserWindow> {
 	const page = windowFixer.open(address, "_blank", getPartnerOptions());
 	if (!page) throw new PaymentError(l("SERVER_ERROR->TEXT"));
 
-	const onStart = ({ url = "" }: BrowserEvent) => {
-		const route = WAY_BACK.exec(url.split(/[?#]/)[0] ?? "")?.[1];
-		if (!route) return;
-		router.navigate(route, { trigger: true });
-		windowFixer.close(page);
-	};
-	const onStop = ({ url = "" }: BrowserEvent) => {
-		if (!device.isAndroid() && isSamePage(url, address))
-			page.executeScript?.({ code: FIT_SCREEN });
-	};
-	const onExit = () => {
-		page.removeEventListener("loadstart", onStart);
-		page.removeEventListener("loadstop", onStop);
-		page.removeEventListener("exit", onExit);
-		cart.reload();
-	};
-	page.addEventListener("loadstart", onStart);
-	page.addEventListener("loadstop", onStop);
-	page.addEventListener("exit", onExit);
+	let isBack = false;
+	const stopListening = listenTo(page, (name, { url = "" }) => {
+		switch (name) {
+			case "loadstart": {
+				const route = findRoute(url);
+				// Android reports the way back twice.
+				if (!route || isBack) return;
+				isBack = true;
+				router.navigate(route, { trigger: true });
+				windowFixer.close(page);
+				return;
+			}
+			case "loadstop":
+				if (!device.isAndroid() && isSamePage(url, address))
+					page.executeScript?.({ code: FIT_SCREEN });
+				return;
+			case "exit":
+				stopListening();
+				cart.reload();
+		}
+	});
 	return page;
+}
+
+function findRoute(url: string): string | undefined {
+	const path = pathOf(url).toLowerCase();
+	return ROUTES.find((route) => isForApp(url) && path === `/${route}`);
 }
 
 async function findAddress(): Promise<string> {

@@ -1,4 +1,4 @@
-import { encodeSegment } from "../requests/path";
+import { decodePath, encodeSegment } from "../requests/path";
 
 const MASK = "xxx";
 const SECRET_KEYS = ["access_token", "id_token", "pk_consumer"];
@@ -26,16 +26,8 @@ export function editPath(
 	url: URL,
 	edit: (segments: string[]) => string[],
 ): void {
-	const segments = url.pathname.split("/").map(decode);
+	const segments = url.pathname.split("/").map(decodePath);
 	const edited = edit([...segments]);
 	if (edited.every((segment, index) => segment === segments[index])) return;
 	url.pathname = edited.map(encodeSegment).join("/");
-}
-
-function decode(segment: string): string {
-	try {
-		return decodeURIComponent(segment);
-	} catch {
-		return segment;
-	}
 }

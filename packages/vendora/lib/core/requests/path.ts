@@ -17,3 +17,12 @@ export function encodeSegment(value: unknown): string {
 	if (text === "." || text === "..") return text.replaceAll(".", "%252E");
 	return encodeURIComponent(text).replaceAll("%40", "@");
 }
+
+/** Text that isn't correctly encoded stays as it is. */
+export function decodePath(text: string): string {
+	try {
+		return decodeURIComponent(text);
+	} catch {
+		return text;
+	}
+}

@@ -1,7 +1,7 @@
 import type { BrowserEvent } from "platform/inAppBrowser";
 import { isOwnSite, parseUrl } from "../../../core/requests/urls";
 import type { Course, Journey } from "./followWindow";
-import { isSamePage } from "./places";
+import { isForApp, isSamePage, pathOf } from "./places";
 
 export type State =
 	/** The app's page is loading. Nothing was sent yet. */
@@ -122,30 +122,27 @@ function readStop({ url = "" }: BrowserEvent, places: Places) {
 
 /** The number of the order that a URL confirms. */
 export function readOrderCode(address = ""): string | undefined {
-	if (!isOfShopOrApp(address) || !pathOf(address).includes(CONFIRMATION))
-		return undefined;
+	if (!hasPath(address, CONFIRMATION)) return undefined;
 	return parseUrl(address)?.searchParams.get("order") || undefined;
+}
+
+/** Whether a URL belongs to the shop or the app, and its path contains another one. */
+function hasPath(address: string, path: string): boolean {
+	return isOfShopOrApp(address) && pathOf(address).includes(path);
 }
 
 /** Whether a URL belongs to the shop or the app. No other URL can say how a payment ended. */
 function isOfShopOrApp(address: string): boolean {
-	const { protocol, host = "" } = parseUrl(address) ?? {};
+	const { protocol, hostname = "" } = parseUrl(address) ?? {};
 	const { DOMAIN_SITE: domain } = env;
-	const isOfShop = host === domain || host.endsWith(`.${domain}`);
-	return protocol === "calvory:" || (protocol === "https:" && isOfShop);
+	const isOfShop = hostname === domain || hostname.endsWith(`.${domain}`);
+	return isForApp(address) || (protocol === "https:" && isOfShop);
 }
 
 /** Whether a URL leads to a return page. Another host of the shop may serve this page. */
 function leadsTo(address: string, page: string): boolean {
-	const path = parseUrl(page)?.pathname ?? "/";
-	const isNamed = isOfShopOrApp(address) && pathOf(address).includes(path);
-	return path !== "/" && (isNamed || isSamePage(address, page));
-}
-
-/** The path of a URL. In a URL with the app's own scheme, the first part of the path is read as the host. */
-function pathOf(address: string): string {
-	const { protocol, host, pathname } = parseUrl(address) ?? {};
-	return protocol === "calvory:" ? `${host}${pathname}` : (pathname ?? "");
+	const path = pathOf(page);
+	return isSamePage(address, page) || (path !== "" && hasPath(address, path));
 }
 
 function isRefusal(data: unknown): boolean {

@@ -3,9 +3,10 @@ import { beforeAll, expect, test, vi } from "vitest";
 import { fillConfiguration } from "../../../../../../app/configuration";
 import { cardCourse, readerOf, silence } from "./cardCourse";
 import { type Course, followWindow, type Journey } from "./followWindow";
+import { toAppPage } from "./places";
 import { walletCourse, readerOf as walletReaderOf } from "./walletCourse";
 
-const OWN = "https://app.example/card-payment.html";
+const OWN = toAppPage("card-payment.html");
 const GATEWAY = "https://gateway.example/silent/pay";
 const BANK = "https://bank.example/ask";
 const SHOP = "https://www.calvory.example";
@@ -22,13 +23,15 @@ beforeAll(() => {
 	fillConfiguration();
 });
 
-/** An event of the window: "start …", "stop …", "error", "exit", or the data of a message. */
+/** An event of the window: "start …", "stop …", "error … (code)", "exit", or a message as a record or JSON text. */
 type Told = string | object;
 
 function toEvent(told: Told): [name: string, event: BrowserEvent] {
-	if (typeof told === "object") return ["message", { data: told }];
-	const [name, url] = told.split(" ");
-	return [name === "exit" ? "exit" : `load${name}`, { url }];
+	if (typeof told === "object" || told.startsWith("{"))
+		return ["message", { data: told }];
+	const [name, url, code] = told.split(" ");
+	const event = { url, code: code ? Number(code) : undefined };
+	return [name === "exit" ? "exit" : `load${name}`, event];
 }
 
 /** Raises the events of a window, and returns what the app did and how the payment ended. */
@@ -106,6 +109,46 @@ test.each<[string, Told[], string[]]>([
 		["run", "close", "working: declined"],
 	],
 	[
+		"Android takes the way back for a web address, and can't load it",
+		[...paid, `start http://calvory://${ORDER}`, `error calvory://${ORDER}`],
+		["run", "close", "working: ordered"],
+	],
+	[
+		"Android only reports that it can't load the way back",
+		[...paid, "error calvory://site/checkout/failure"],
+		["run", "close", "working: declined"],
+	],
+	[
+		"the phone names the app's page as a file",
+		[
+			"start file:///www/card-payment.html",
+			"stop file:///www/card-payment.html",
+		],
+		["run"],
+	],
+	[
+		"the phone writes addresses in its own way",
+		[
+			...[
+				...paid,
+				`stop ${GATEWAY.toUpperCase().replace("/SILENT/PAY", ":443/silent/pay/")}`,
+			],
+			...[`start ${RECEIPT.replace("receipt", "%72eceipt")}/`],
+			`start ${SHOP}:443/${ORDER}`,
+		],
+		["run", "check", "hide", "close", "returning: ordered"],
+	],
+	[
+		"the bank's page opens the bank's app, leads on before it has loaded, and lacks a picture",
+		[
+			...[...paid, `start ${BANK}/1`, `start ${BANK}`, `error ${BANK}/1`],
+			...[`error ${BANK}/picture`, `stop ${BANK}`, "stop about:blank"],
+			...["start http://bank-app://ask", "error bank-app://ask -10"],
+			...[`error ${BANK} -999`, `start ${SHOP}/${ORDER}`],
+		],
+		["run", "close", "asking: ordered"],
+	],
+	[
 		"other hosts confirm nothing, whatever their addresses hold",
 		[
 			...[...paid, `start https://evil.example/www.calvory.example/${ORDER}`],
@@ -147,7 +190,7 @@ test("an error page of the shop ends the payment soon, a slow page doesn't", asy
 	expect(failed).toEqual(["run", "hide", "close", "returned: broken"]);
 });
 
-const WALLET = "https://app.example/wallet-payment.html";
+const WALLET = toAppPage("wallet-payment.html");
 
 test.each<[string, Told[], string[]]>([
 	[
@@ -161,6 +204,11 @@ test.each<[string, Told[], string[]]>([
 		["close", "open: failed"],
 	],
 	["the customer cancels", [{ status: "cancelled" }], ["close", "open: left"]],
+	[
+		"the page sends its answer as a text",
+		[JSON.stringify({ nonce: "n-1" })],
+		["close", "open: approved"],
+	],
 	["the wallet fails", [{ status: "error" }], ["close", "open: failed"]],
 	["another page ends the payment", [`start ${BANK}`], ["close", "open: left"]],
 	["the customer closes the window", ["exit"], ["open: left"]],

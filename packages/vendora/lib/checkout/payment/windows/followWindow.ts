@@ -1,10 +1,9 @@
 import type { BrowserEvent, BrowserWindow } from "platform/inAppBrowser";
 import { windowFixer } from "../../../core/device/windowFixer";
+import { listenTo, type Name } from "./listenTo";
 
 /** What the app does when the state changes. */
 type Act = "run" | "check" | "show" | "hide";
-
-type Name = "loadstart" | "loadstop" | "loaderror" | "message" | "exit";
 
 /**
  * The course of a payment in a window. For each state it lists the signs that count, the next
@@ -31,8 +30,6 @@ export interface Ending<State> {
 	from: State;
 	event: BrowserEvent;
 }
-
-const NAMES: Name[] = ["loadstart", "loadstop", "loaderror", "message", "exit"];
 
 /**
  * Follows a window until the payment ends, and closes it. The window's events may come in any
@@ -68,17 +65,13 @@ export function followWindow<State extends string, Sign extends string>(
 			if (act) deeds[act]?.();
 		};
 
-		const listeners = NAMES.map((name) => {
-			const hear = (event: BrowserEvent = {}) => {
-				if (name === "exit") isOpen = false;
-				take(read(name, event), event);
-			};
-			page.addEventListener(name, hear);
-			return () => page.removeEventListener(name, hear);
+		const stopListening = listenTo(page, (name, event) => {
+			if (name === "exit") isOpen = false;
+			take(read(name, event), event);
 		});
 
 		const end = (ending: Ending<State>) => {
-			for (const stopListening of listeners) stopListening();
+			stopListening();
 			if (isOpen) windowFixer.close(page);
 			resolve(ending);
 		};

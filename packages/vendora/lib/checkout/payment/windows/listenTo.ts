@@ -1,0 +1,87 @@
+import type { BrowserEvent, BrowserWindow } from "platform/inAppBrowser";
+import { parseUrl } from "../../../core/requests/urls";
+import { isForApp, isSamePage, readUrl } from "./places";
+
+const NAMES = [
+	"loadstart",
+	"loadstop",
+	"loaderror",
+	"message",
+	"exit",
+] as const;
+
+export type Name = (typeof NAMES)[number];
+
+/**
+ * The codes with which an iPhone reports that a page wasn't loaded because another one came first,
+ * or because its address is for another app. The page before it stays.
+ */
+const HARMLESS_CODES = [-999, 102, -1002];
+
+/**
+ * Listens to a window, and returns the function that ends it. Each phone reports in its own way
+ * what happens in a window. `hear` only gets what concerns its page, with a URL as the app
+ * writes it.
+ */
+export function listenTo(
+	page: BrowserWindow,
+	hear: (name: Name, event: BrowserEvent) => void,
+): () => void {
+	/** The last page that began to load, and the last one that has come. */
+	const last = { begun: "", shown: "" };
+
+	const handlers: Record<Name, (event: BrowserEvent) => void> = {
+		loadstart(event) {
+			const url = readUrl(event);
+			if (!isPage(url) && !isForApp(url)) return;
+			last.begun = url;
+			hear("loadstart", { url });
+		},
+		loadstop(event) {
+			const url = readUrl(event);
+			if (!isPage(url)) return;
+			last.shown = url;
+			hear("loadstop", { url });
+		},
+		loaderror(event) {
+			const url = readUrl(event);
+			if (isForApp(url)) hear("loadstart", { url });
+			else if (isFailure(event, url)) hear("loaderror", { url });
+		},
+		message: ({ data }) => hear("message", { data: parse(data) }),
+		exit: () => hear("exit", {}),
+	};
+
+	/** Whether the page itself has failed. A picture or a script of the page is no reason to end. */
+	function isFailure({ code, message = "" }: BrowserEvent, url: string) {
+		if (HARMLESS_CODES.includes(Number(code))) return false;
+		if (message.includes("ERR_ABORTED")) return false;
+		const { begun, shown } = last;
+		return !url || !begun || [begun, shown].some((at) => isSamePage(at, url));
+	}
+
+	const endings = NAMES.map((name) => {
+		const handle = (event: BrowserEvent = {}) => handlers[name](event);
+		page.addEventListener(name, handle);
+		return () => page.removeEventListener(name, handle);
+	});
+	return () => {
+		for (const end of endings) end();
+	};
+}
+
+/** Whether a URL leads to a page. "about:blank" doesn't, nor does the URL of a bank's own app. */
+function isPage(address: string): boolean {
+	const { protocol = "" } = parseUrl(address) ?? {};
+	return ["http:", "https:", location.protocol].includes(protocol);
+}
+
+/** Some phones hand over a page's message as the text that the page has sent. */
+function parse(data: unknown): unknown {
+	if (typeof data !== "string") return data;
+	try {
+		return JSON.parse(data);
+	} catch {
+		return undefined;
+	}
+}
