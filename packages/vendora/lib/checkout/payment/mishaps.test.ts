@@ -1,5 +1,5 @@
 import context from "ambientbox";
-import { beforeAll, expect, test, vi } from "vitest";
+import { beforeAll, expect, onTestFinished, test, vi } from "vitest";
 import type { Mishap } from "../../../../../sandbox/http/mishaps";
 import {
 	Buyer,
@@ -90,6 +90,24 @@ test.each([
 		expect(message).toBe(l("CHECKOUT->PAYMENT_UNCLEAR"));
 		expect(context.cart.isEmpty()).toBe(false);
 		await buyer.expectPurchase(code);
+	},
+);
+
+test.each([
+	["4111111111111111", undefined],
+	["4000000000000002", "CHECKOUT->CREDIT_CART_FAILURE"],
+] as const)(
+	"card %s: the customer hears the result when the shop's pages take eight seconds",
+	async (cardNumber, failure) => {
+		await buyer.begin({ methods: ["creditcard"], cardNumber });
+		const { code } = context.cart.attributes;
+		onTestFinished(() => shop.delayWayBack(0));
+		await shop.delayWayBack(8000);
+		await buyer.pay();
+		const [order] = await buyer.ordersOf(code);
+		expect(Boolean(order)).toBe(!failure);
+		expect(buyer.told.order).toBe(order);
+		expect(Object(buyer.told.error).message).toBe(failure && l(failure));
 	},
 );
 

@@ -21,13 +21,13 @@ import {
 } from "./recoverOrder";
 import { reportStep } from "./reportStep";
 import { noteSentPayment, noteUnclearResult } from "./sentPayment";
+import { awaitOrder } from "./windows/awaitOrder";
 import { getPaymentOptions } from "./windows/browserOptions";
 import {
 	cardCourse,
 	readerOf,
 	readOrderCode,
 	type State,
-	silence,
 } from "./windows/cardCourse";
 import { type Ending, followWindow } from "./windows/followWindow";
 import { toAppPage } from "./windows/places";
@@ -68,12 +68,12 @@ export async function payByNewCard(
 		const isCutShort = state === "broken" || state === "closed";
 		// The bank can finish a payment although the page that asked the customer was closed.
 		if (isCutShort) noteUnclearResult();
-		const isUnclear = isCutShort && from !== "asking";
-		const isBankDone = from === "returning" || from === "returned";
-		const failure =
-			isCutShort && isBankDone
-				? createUnclearError()
-				: new PaymentError(getReason(state));
+		const isBankDone =
+			state === "ordered" || (isCutShort && from === "returning");
+		const isUnclear = isBankDone || (isCutShort && from !== "asking");
+		const failure = isBankDone
+			? createUnclearError()
+			: new PaymentError(getReason(state));
 		try {
 			return await recoverOrder(payment, CREDIT_CARD.code, failure, isUnclear);
 		} catch (reason) {
@@ -129,7 +129,7 @@ async function sendCard(
 			},
 			check: () => execute(CHECK),
 		},
-		silence,
+		meanwhile: { returning: (signal) => awaitOrder(cart, signal) },
 	});
 }
 

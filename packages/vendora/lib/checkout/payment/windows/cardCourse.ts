@@ -10,10 +10,8 @@ export type State =
 	| "working"
 	/** A page of the gateway or the bank waits for the customer. */
 	| "asking"
-	/** The payment is over, and the shop makes an order of it. */
+	/** The payment is over, and the shop's pages make an order of it. */
 	| "returning"
-	/** The shop's page has come, and leads on at once unless it is an error page. */
-	| "returned"
 	| "ordered"
 	| "declined"
 	/** The gateway refuses the request without looking at the card. */
@@ -47,7 +45,7 @@ const answers = {
 	"gateway's page": ["asking", "check"],
 	"other page": ["asking", "show"],
 	"way back": ["returning", "hide"],
-	"shop's page": ["returned", "hide"],
+	"shop's page": ["returning", "hide"],
 } as const;
 
 /**
@@ -58,25 +56,11 @@ export const cardCourse: Course<State, Sign> = {
 	opening: { ...endings, "own page": ["working", "run"] },
 	working: answers,
 	asking: { ...answers, "way to another page": ["working"] },
-	returning: {
-		...endings,
-		"shop's page": ["returned"],
-		"other page": ["asking", "show"],
-	},
-	returned: {
-		...endings,
-		"way back": ["returning"],
-		"way to another page": ["returning"],
-	},
+	returning: { ...endings, "other page": ["asking", "show"] },
 };
 
-/** Ends a payment whose hidden window no longer loads anything. */
-export const silence = {
-	sign: "break",
-	afterMs: { returning: 30_000, returned: 3000 },
-} as const;
-
 const CONFIRMATION = "checkout/multi/order-confirmation";
+const FAILURE = "checkout/failure";
 
 export interface Places {
 	/** The page that the app has opened. */
@@ -107,7 +91,9 @@ export function readerOf(places: Places): Journey<State, Sign>["read"] {
 function readStart({ url = "" }: BrowserEvent, { own, returns }: Places) {
 	if (isSamePage(url, own)) return undefined;
 	if (readOrderCode(url)) return "order";
+	if (hasPath(url, FAILURE)) return "no order";
 	if (returns.some((page) => leadsTo(url, page))) return "way back";
+	if (hasPath(url, CONFIRMATION)) return "order";
 	return isOfShopOrApp(url) ? "no order" : "way to another page";
 }
 

@@ -1,7 +1,7 @@
 import type { BrowserEvent } from "platform/inAppBrowser";
 import { beforeAll, expect, test, vi } from "vitest";
 import { fillConfiguration } from "../../../../../../app/configuration";
-import { cardCourse, readerOf, silence } from "./cardCourse";
+import { cardCourse, readerOf } from "./cardCourse";
 import { type Course, followWindow, type Journey } from "./followWindow";
 import { toAppPage } from "./places";
 import { walletCourse, readerOf as walletReaderOf } from "./walletCourse";
@@ -40,7 +40,6 @@ async function follow<State extends string, Sign extends string>(
 	begin: State,
 	read: Journey<State, Sign>["read"],
 	told: Told[],
-	silence?: Journey<State, Sign>["silence"],
 ): Promise<string[]> {
 	const handlers = new Map<string, Set<(event: BrowserEvent) => void>>();
 	const deeds: string[] = [];
@@ -58,10 +57,9 @@ async function follow<State extends string, Sign extends string>(
 	const ended = vi.fn(({ state, from }) => deeds.push(`${from}: ${state}`));
 	const run = () => deeds.push("run");
 	const acts = { run, check: () => deeds.push("check") };
-	followWindow(page, { course, begin, read, acts, silence }).then(ended);
+	followWindow(page, { course, begin, read, acts }).then(ended);
 	for (const [name, event] of told.map(toEvent))
 		for (const handle of [...(handlers.get(name) ?? [])]) handle(event);
-	if (silence) vi.advanceTimersByTime(3000);
 	await Promise.resolve();
 	return deeds;
 }
@@ -76,7 +74,7 @@ test.each<[string, Told[], string[]]>([
 			...[`start ${RECEIPT}`, `stop ${RECEIPT}`, `start ${SHOP}/${ORDER}`],
 			...["exit", "error", `start ${SHOP}/checkout/failure`],
 		],
-		["run", "check", "hide", "close", "returned: ordered"],
+		["run", "check", "hide", "close", "returning: ordered"],
 	],
 	[
 		"the app's own scheme confirms, with a host or without",
@@ -106,7 +104,7 @@ test.each<[string, Told[], string[]]>([
 	[
 		"a confirmation names no order",
 		[...paid, `start ${SHOP}/checkout/multi/order-confirmation`],
-		["run", "close", "working: declined"],
+		["run", "close", "working: ordered"],
 	],
 	[
 		"Android takes the way back for a web address, and can't load it",
@@ -176,18 +174,6 @@ test.each<[string, Told[], string[]]>([
 ])("%s", async (_name, told, deeds) => {
 	const read = readerOf(places);
 	expect(await follow(cardCourse, "opening", read, told)).toEqual(deeds);
-});
-
-test("an error page of the shop ends the payment soon, a slow page doesn't", async () => {
-	vi.useFakeTimers();
-	const read = readerOf(places);
-	const pay = (...told: Told[]) =>
-		follow(cardCourse, "opening", read, [...paid, ...told], silence);
-	const slow = await pay(`start ${RECEIPT}`);
-	const failed = await pay(`start ${RECEIPT}`, `stop ${RECEIPT}`);
-	vi.useRealTimers();
-	expect(slow).toEqual(["run", "hide"]);
-	expect(failed).toEqual(["run", "hide", "close", "returned: broken"]);
 });
 
 const WALLET = toAppPage("wallet-payment.html");

@@ -20,8 +20,8 @@ export interface Journey<State extends string, Sign extends string> {
 	/** Reads the sign that an event stands for. Undefined for an event without a meaning. */
 	read(name: Name, event: BrowserEvent): Sign | undefined;
 	acts: Partial<Record<Act, () => void>>;
-	/** A sign that comes by itself when one of these states lasts longer than its time. */
-	silence?: { sign: Sign; afterMs: Partial<Record<State, number>> };
+	/** Finds a sign without the window, while a state lasts. The signal aborts when it ends. */
+	meanwhile?: Partial<Record<State, (signal: AbortSignal) => Promise<Sign>>>;
 }
 
 export interface Ending<State> {
@@ -37,12 +37,12 @@ export interface Ending<State> {
  */
 export function followWindow<State extends string, Sign extends string>(
 	page: BrowserWindow,
-	{ course, begin, read, acts, silence }: Journey<State, Sign>,
+	{ course, begin, read, acts, meanwhile }: Journey<State, Sign>,
 ): Promise<Ending<State>> {
 	return new Promise((resolve) => {
 		let state = begin;
 		let isOpen = true;
-		let timer: ReturnType<typeof setTimeout> | undefined;
+		let stay = new AbortController();
 		const deeds: typeof acts = {
 			show: () => windowFixer.show(page),
 			hide: () => windowFixer.hide(page),
@@ -55,13 +55,16 @@ export function followWindow<State extends string, Sign extends string>(
 			const from = state;
 			const [to, act] = step;
 			state = to;
-			clearTimeout(timer);
+			stay.abort();
 			if (!course[state]) {
 				end({ state, from, event });
 				return;
 			}
-			const afterMs = silence?.afterMs[state];
-			if (afterMs) timer = setTimeout(() => take(silence.sign, {}), afterMs);
+			stay = new AbortController();
+			const { signal } = stay;
+			meanwhile?.[state]?.(signal).then((found) => {
+				if (!signal.aborted) take(found, {});
+			});
 			if (act) deeds[act]?.();
 		};
 
@@ -72,8 +75,9 @@ export function followWindow<State extends string, Sign extends string>(
 
 		const end = (ending: Ending<State>) => {
 			stopListening();
-			if (isOpen) windowFixer.close(page);
+			// The result counts even if the phone fails to close the window.
 			resolve(ending);
+			if (isOpen) windowFixer.close(page);
 		};
 	});
 }
