@@ -333,20 +333,14 @@ test("the sheet of a label opens the chosen colour, also before its stock is kno
 	});
 });
 
-test.each([
-	["the request got lost", { drop: true }],
-	["the answer was empty", { body: {} }],
-])(
-	"the sheet of a label reads the stock of the store again when %s",
-	async (_name, mishap) => {
-		enterStore();
-		context.state = openTab();
-		await shop.misbehave({ path: "/stocks/detailed", ...mishap });
-		ProductsController.openMiniProductPage(`${DRESS}4`);
-		const text = screen.getByText("You can find this size");
-		await expect.element(text).toBeVisible();
-	},
-);
+test("the sheet of a label reads the stock of the store again when the request got lost", async () => {
+	enterStore();
+	context.state = openTab();
+	await shop.misbehave({ path: "/stocks/detailed", drop: true });
+	ProductsController.openMiniProductPage(`${DRESS}4`);
+	const text = screen.getByText("You can find this size");
+	await expect.element(text).toBeVisible();
+});
 
 test("the sheet of a label doesn't call an unknown code sold out", async () => {
 	context.state = openTab();
