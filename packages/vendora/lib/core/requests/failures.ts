@@ -75,6 +75,32 @@ export function isOfShop(failure: unknown): boolean {
 	return Array.isArray(errors) || typeof error_description === "string";
 }
 
+interface Item {
+	message?: string;
+}
+
+/** The forms in which services send a message. */
+interface Answer extends Item {
+	errors?: Item[];
+	messages?: Item[];
+	error_description?: string;
+	details?: string;
+	type?: string;
+}
+
+/** The message for the customer in an answer or in an error. */
+export function readMessage(answer: unknown): string | undefined {
+	const record: Answer = Object(answer);
+	return (
+		record.message ||
+		record.errors?.[0]?.message ||
+		record.messages?.[0]?.message ||
+		record.error_description ||
+		record.details ||
+		record.type
+	);
+}
+
 /**
  * The plain text of a refusal, which the customer may read. Web pages, and the texts with which
  * gateways give up, are for technicians.

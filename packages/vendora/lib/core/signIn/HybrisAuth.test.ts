@@ -64,6 +64,17 @@ test("a wrong password is told in the customer's language", async () => {
 	expect(events).not.toHaveBeenCalled();
 });
 
+test.each([
+	["only the name of the error", 400, { error: "invalid_grant" }],
+	["no body", 401, ""],
+])(
+	"a sign-in that is refused with %s asks to check name and password",
+	async (_form, status, body) => {
+		await shop.misbehave({ path: "/auth/token", status, body });
+		await expect(signIn()).rejects.toThrow("Check email and password");
+	},
+);
+
 test("a customer whose record can't be loaded is signed in all the same", async () => {
 	await shop.misbehave({ path: `/users/${EMAIL}`, status: 500, body: {} });
 	await expect(signIn()).rejects.toMatchObject({ status: 500 });

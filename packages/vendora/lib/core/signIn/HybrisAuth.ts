@@ -5,8 +5,14 @@ import { getLanguage } from "../country/currentLanguage";
 import { l } from "../country/localizations";
 import { restartApp } from "../device/restartApp";
 import { type Optional, readOptional } from "../helpers/readOptional";
-import ajax from "../requests/ajax";
-import { CANCELLED, isRefused, UNAUTHORIZED } from "../requests/failures";
+import ajax, { type RequestError } from "../requests/ajax";
+import {
+	CANCELLED,
+	isRefused,
+	readMessage,
+	readPlainText,
+	UNAUTHORIZED,
+} from "../requests/failures";
 import { withQuery } from "../requests/withQuery";
 import type { LoginCallback } from "./CustomerAuth";
 import { answerAll, type TokenCallback } from "./GuestAuth";
@@ -71,7 +77,7 @@ export default class HybrisAuth extends SocialAuth {
 			"auth:login",
 			(error, answer) => {
 				if (!answer) {
-					done(error);
+					done(explain(error));
 					return;
 				}
 				this.userId = username;
@@ -250,6 +256,15 @@ export default class HybrisAuth extends SocialAuth {
 			else page.navigate(url ?? auth.redirectUrl, { trigger: true });
 		};
 	}
+}
+
+/** The shop needn't say why it refuses a sign-in. Then the name or the password is wrong. */
+function explain(error: RequestError | null): unknown {
+	const isRefusal = error && isRefused(error, [400, UNAUTHORIZED]);
+	const text =
+		error instanceof Error ? readPlainText(error) : readMessage(error);
+	if (!isRefusal || text) return error;
+	return new Error(l("SERVER_ERROR->BAD_CREDENTIALS"));
 }
 
 /**

@@ -7,7 +7,9 @@ import { vibrate } from "../../device/vibrate";
 import type Notification from "../../records/Notification";
 import type { NotificationAttributes } from "../../records/Notification";
 import {
+	type Failure,
 	isCancelled,
+	readMessage,
 	readPlainText,
 	UPGRADE_REQUIRED,
 } from "../../requests/failures";
@@ -20,27 +22,6 @@ declare module "ambientbox" {
 		/** Missing until the customer has passed the first-run screens. */
 		notificationCenter?: NotificationCenterView;
 	}
-}
-
-interface Item {
-	message?: string;
-}
-
-/** The forms in which services send a message. */
-interface Answer extends Item {
-	errors?: Item[];
-	messages?: Item[];
-	error_description?: string;
-	type?: string;
-}
-
-/** All that callers raise as "error": errors of the program, answers and failed requests. */
-interface Failure extends Answer {
-	details?: string;
-	status?: number;
-	statusText?: string;
-	responseJSON?: Answer;
-	responseText?: string;
 }
 
 const UNKNOWN = "UnknownError";
@@ -86,7 +67,7 @@ export default class NotificationCenterView extends CoreView {
 
 	parseErrors(error: unknown): void {
 		// The dialog about the old version says enough.
-		const isTooOld = toFailure(error).status === UPGRADE_REQUIRED;
+		const isTooOld = Object(error).status === UPGRADE_REQUIRED;
 		if (isCancelled(error) || isTooOld) return;
 		const record = create(
 			"Notification",
@@ -102,21 +83,12 @@ export default class NotificationCenterView extends CoreView {
 	}
 
 	/** The message of a fault that a record's validation has found. */
-	parseInvalid(item?: Item): string | undefined {
+	parseInvalid(item?: { message?: string }): string | undefined {
 		return item?.message;
 	}
 
 	parseJSON(body: unknown): string {
-		if (typeof body === "string") return body || UNKNOWN;
-		const answer: Answer = Object(body);
-		return (
-			answer.message ||
-			answer.errors?.[0]?.message ||
-			answer.messages?.[0]?.message ||
-			answer.error_description ||
-			answer.type ||
-			UNKNOWN
-		);
+		return (typeof body === "string" ? body : readMessage(body)) || UNKNOWN;
 	}
 
 	/** The message of an answer in JSON, and any other text as it is. */
@@ -147,18 +119,13 @@ export default class NotificationCenterView extends CoreView {
 	#readError(error: unknown): string | undefined {
 		if (typeof error === "string") return error;
 		if (Array.isArray(error)) return this.parseInvalid(error[0]);
-		const failure = toFailure(error);
-		if (failure.error_description) return failure.error_description;
-		if (failure.errors) return this.parseJSON(failure);
-		if (failure.details) return failure.details;
-		if (failure.message) return failure.message;
-		if (failure.responseJSON) return this.parseJSON(failure.responseJSON);
-		if (failure.status !== undefined)
-			return readPlainText(failure) ?? l("SERVER_ERROR->TEXT");
-		return failure.responseText && this.parseXHR(failure.responseText);
+		const failure: Failure = Object(error);
+		const { status, responseJSON, responseText } = failure;
+		if (responseJSON) return this.parseJSON(responseJSON);
+		const message = readMessage(failure);
+		const isWithoutText = responseText === undefined && status !== 0;
+		if (message || isWithoutText) return message;
+		const text = readPlainText(failure);
+		return text ? this.parseXHR(text) : l("SERVER_ERROR->TEXT");
 	}
-}
-
-function toFailure(error: unknown): Failure {
-	return Object(error);
 }
