@@ -11,8 +11,10 @@ export const giftcard_buy = () => html`
 
 /** A picture and two lines, as the editors' banners are. */
 export const giftcard_placeholder = () => html`
-<div class="banner-view"><div class="ui-image"></div></div>
-<div class="banner-text"><div class="skeleton line"></div><div class="skeleton line"></div></div>`;
+<div class="giftcard-banners-placeholder">
+	<div class="banner-view"><div class="ui-image"></div></div>
+	<div class="banner-text"><div class="skeleton line"></div><div class="skeleton line"></div></div>
+</div>`;
 
 /** The range is missing in a country that sets no limits. */
 export const giftcard_buy_form = ({
