@@ -60,7 +60,9 @@ const entries: readonly MenuEntry[] = [
 		group: 1,
 		isItalian: true,
 		opens: ["BannersController", "openBannersPage", "BannersPage"],
-		getArguments: (state) => [{ state, path: "/promotion" }],
+		getArguments: (state) => [
+			{ state, path: "/promotion", title: l("MENU->PROMOTIONS") },
+		],
 	},
 	{
 		code: 3,
@@ -83,7 +85,9 @@ const entries: readonly MenuEntry[] = [
 		icon: "icon-help-faq",
 		group: 2,
 		opens: ["BannersController", "openBannersPage", "BannersPage"],
-		getArguments: (state) => [{ state, path: "/info/customer-care" }],
+		getArguments: (state) => [
+			{ state, path: "/info/customer-care", title: l("MENU->HELP") },
+		],
 	},
 	{
 		code: 10,

@@ -6,12 +6,18 @@ import type { BannersPageOptions } from "./views/BannersPage";
 
 /** Opens the content pages that editors write. */
 export default class BannersController {
-	/** The step of "pages/*path". */
+	/** The step of "pages/*path". The query can have the `title` until the page has its own. */
 	static openBannersPageMiddleware = createStep<BannersPageOptions>(
 		({ params, tabs }, options, next) => {
-			const path = params[0] ?? "";
+			const [path, query] = params;
+			const title = new URLSearchParams(query ?? "").get("title") ?? "";
 			const state = tabs.getActiveState();
-			BannersController.openBannersPage({ path, state, ...options });
+			BannersController.openBannersPage({
+				path: path ?? "",
+				title,
+				state,
+				...options,
+			});
 			next();
 		},
 	);

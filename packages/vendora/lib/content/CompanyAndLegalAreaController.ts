@@ -11,6 +11,8 @@ import BannersController from "./BannersController";
 interface AreaOptions {
 	/** The tab in which the page opens; by default the one in front. */
 	state?: State;
+	/** The title until the page has come with its own. */
+	title?: string;
 }
 
 /** Opens the pages about the company and its legal notes. */
@@ -63,9 +65,9 @@ export default class CompanyAndLegalAreaController {
 function openInformation(
 	name: string,
 	event: "about_us" | "company" | "privacy" | "terms_conditions",
-	{ state }: AreaOptions = {},
+	options: AreaOptions = {},
 ): void {
-	const page = { path: `info/site-info/${name}`, state };
+	const page = { path: `info/site-info/${name}`, ...options };
 	BannersController.openBannersPage(page, () =>
 		context.pubsub.trigger("analytics", event),
 	);

@@ -19,6 +19,8 @@ declare module "ambientbox" {
 interface OpenOptions {
 	/** The tab on which the page opens. By default it is the one in front. */
 	state?: State;
+	/** The title of a content page until it has come with its own. */
+	title?: string;
 }
 
 interface LinkOptions extends OpenOptions {
@@ -96,10 +98,11 @@ export default class FidelityCardController {
 	/** Opens every page that the path names, one above the other. Returns false without a path. */
 	static openFidelityPageByPath({
 		path,
+		title,
 		state = context.tabs.getActiveState(),
 	}: LinkOptions = {}): false | undefined {
 		if (!path) return false;
-		const options = { path, state };
+		const options = { path, state, title };
 		const speaksOf = (...words: string[]) =>
 			words.some((word) => path.includes(word));
 		const controller = FidelityCardController;
@@ -139,9 +142,9 @@ export default class FidelityCardController {
 function openContent(
 	path: string,
 	event: "fidelity_faq" | "fidelity_rules" | "fidelity_informative",
-	{ state }: OpenOptions = {},
+	{ state, title }: OpenOptions = {},
 ): void {
-	const page = { path, state };
+	const page = { path, state, title };
 	requireClass("BannersController").openBannersPage(page, () =>
 		context.pubsub.trigger("analytics", event),
 	);

@@ -141,11 +141,12 @@ export default abstract class CheckoutPage<
 	}
 
 	onTermsAndConditionsButtonClick(): void {
-		this.#openContent("/legal/terms-conditions");
+		const title = l("COMPANY_AND_LEGAL_AREA->TERMS_AND_CONDITIONS");
+		this.#openContent("/legal/terms-conditions", title);
 	}
 
 	onGiftCardRulesButtonClick(): void {
-		this.#openContent("/info/faq-giftcard");
+		this.#openContent("/info/faq-giftcard", l("GIFTCARD->GIFTCARD_TITLE"));
 	}
 
 	/** The number of the step in the reports to the analysts. */
@@ -257,8 +258,8 @@ export default abstract class CheckoutPage<
 		this.el.classList.toggle("is-paid", isPaidByGiftCards(this.model));
 	}
 
-	#openContent(path: string): void {
+	#openContent(path: string, title: string): void {
 		const state = this.getState();
-		requireClass("BannersController").openBannersPage({ state, path });
+		requireClass("BannersController").openBannersPage({ state, path, title });
 	}
 }

@@ -1,6 +1,6 @@
 import type { EventTable } from "modelbase";
 import { newDiv, newElement } from "../../core/helpers/dom";
-import { openUrl } from "../../core/requests/urls";
+import { openBanner } from "../openBanner";
 import BannerView, { type BannerViewOptions } from "./BannerView";
 import "./BannerNavigationItemView.css";
 
@@ -53,9 +53,7 @@ export default class BannerNavigationItemView extends BannerView {
 	}
 
 	onClick(): void {
-		const address = this.model.resolveActionUrl();
-		openUrl(address);
-		this.trigger("click", this, address);
+		this.trigger("click", this, openBanner(this.model));
 	}
 
 	refresh(): void {

@@ -28,6 +28,7 @@ export default class BannersPage<
 > extends CorePage<Options> {
 	declare collection: Banners;
 	override readonly isPrivate = false;
+	override readonly isReady = true;
 	override bar: MenuBarView;
 
 	constructor(options?: Options) {

@@ -35,8 +35,8 @@ export default class CompanyAndLegalAreaMenuPage extends RowMenuPage {
 		];
 	}
 
-	protected override openRow(action: string): void {
-		const options = { state: this.getState() };
+	protected override openRow(action: string, title: string): void {
+		const options = { state: this.getState(), title };
 		const controller = CompanyAndLegalAreaController;
 		if (action === "who-we-are") controller.openWhoWeArePage(options);
 		if (action === "legal-notes") controller.openLegalNotesPage(options);

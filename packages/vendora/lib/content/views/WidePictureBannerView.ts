@@ -1,10 +1,10 @@
-import { openUrl } from "../../core/requests/urls";
+import { openBanner } from "../openBanner";
 import PictureBannerView from "./PictureBannerView";
 
 /** A picture as wide as the page. Tablets can have a picture of their own. */
 export default abstract class WidePictureBannerView extends PictureBannerView {
 	override onClick(): void {
-		openUrl(this.model.resolveActionUrl());
+		openBanner(this.model);
 	}
 
 	protected override hasLink(): boolean {

@@ -1,8 +1,10 @@
 import { html } from "paneworks";
 
-/** The outline of a text while the page loads. */
-export default () => html`
+const text = html`
 <div class="text-outline">
 	<div class="skeleton line"></div><div class="skeleton line"></div>
 	<div class="skeleton line"></div><div class="skeleton line"></div>
 </div>`;
+
+/** The outline of some texts while the page loads. */
+export default () => html`${[text, text, text]}`;

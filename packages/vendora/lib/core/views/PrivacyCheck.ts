@@ -1,5 +1,6 @@
 import { requireClass } from "classbin";
 import { CheckboxField, html, type Markup, type State } from "paneworks";
+import { l } from "../country/localizations";
 
 type BoxOptions = ConstructorParameters<typeof CheckboxField>[0];
 
@@ -30,5 +31,6 @@ export function openPrivacyPolicy(state: State | undefined): void {
 	requireClass("BannersController").openBannersPage({
 		state,
 		path: "/legal/privacy",
+		title: l("COMPANY_AND_LEGAL_AREA->PRIVACY_POLICY"),
 	});
 }

@@ -37,7 +37,8 @@ export default abstract class RowMenuPage<
 
 	protected abstract getRows(): MenuRow[];
 
-	protected abstract openRow(action: string): void;
+	/** The text of the row can be the title of a page that still has to load its own. */
+	protected abstract openRow(action: string, text: string): void;
 
 	override events(): EventTable {
 		return { "click .js-row-menu": "onClickRowMenu" };
@@ -58,11 +59,12 @@ export default abstract class RowMenuPage<
 
 	onClickRowMenu(event: JQuery.TriggeredEvent): void {
 		event.preventDefault();
-		const { action } = event.currentTarget.dataset;
+		const { dataset, textContent } = event.currentTarget;
+		const { action } = dataset;
 		if (action === this.#action) return;
 		event.stopPropagation();
 		this.#action = action;
-		this.openRow(action);
+		this.openRow(action, textContent.trim());
 	}
 
 	override onDestroy(): void {

@@ -84,8 +84,11 @@ export default class GiftCardBuyPage extends CorePage<GiftCardBuyPageOptions> {
 	}
 
 	onFAQButtonClick(): void {
-		const state = this.getState();
-		const page = { state, path: "/info/faq-giftcard" };
+		const page = {
+			state: this.getState(),
+			path: "/info/faq-giftcard",
+			title: l("GIFTCARD->GIFTCARD_TITLE"),
+		};
 		requireClass("BannersController").openBannersPage(page);
 	}
 

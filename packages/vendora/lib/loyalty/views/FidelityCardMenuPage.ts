@@ -35,8 +35,8 @@ export default class FidelityCardMenuPage extends RowMenuPage {
 		];
 	}
 
-	protected override openRow(path: string): void {
+	protected override openRow(path: string, title: string): void {
 		const state = this.getState();
-		FidelityCardController.openFidelityPageByPath({ path, state });
+		FidelityCardController.openFidelityPageByPath({ path, state, title });
 	}
 }

@@ -130,6 +130,7 @@ export default class OrderReturnPage extends CorePage<OrderReturnPageOptions> {
 		requireClass("BannersController").openBannersPage({
 			state,
 			path: QUESTIONS,
+			title: l("ORDERS->RETURN_FAQ_IMPORTANT_TEXT"),
 		});
 	}
 
