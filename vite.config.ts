@@ -1,6 +1,7 @@
 import { defineConfig } from "vite";
 import { OLDEST } from "./config/phones.ts";
 import { readDeployment } from "./config/readDeployment.ts";
+import { screens } from "./config/screens.ts";
 
 /** The settings file of the deployment that is built for. */
 const { DEPLOYMENT = "config/sandbox.json" } = process.env;
@@ -33,6 +34,7 @@ function isShared(id: string): boolean {
 export default defineConfig({
 	base: "./",
 	publicDir: "www",
+	css: { postcss: { plugins: [screens] } },
 	define: { __DEPLOYMENT__: JSON.stringify(readDeployment(DEPLOYMENT)) },
 	build: {
 		outDir: "dist",

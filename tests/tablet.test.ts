@@ -28,6 +28,26 @@ test("a tablet shows the whole picture of a product, held upright or sideways", 
 	expect(journey.complaints).toEqual([]);
 });
 
+test("a phone that is held sideways shows a whole garment, its price and the button", async () => {
+	const { page } = journey;
+	await page.setViewportSize({ width: 844, height: 390 });
+	await journey.open("products/6221303000041", returning);
+	const main = page.locator(".product-main");
+	const photo = page.locator(".photos img").first();
+	await expect
+		.poll(async () => {
+			const { y = 0, height = 0 } = (await photo.boundingBox()) ?? {};
+			const top = (await main.boundingBox())?.y ?? 0;
+			return height > 200 && y >= 0 && y + height <= top + 1;
+		})
+		.toBe(true);
+	await page.getByRole("button", { name: "Seleziona la taglia" }).tap();
+	await page.getByRole("dialog").getByRole("button", { name: "40" }).tap();
+	await page.getByRole("button", { name: "Aggiungi al carrello" }).tap();
+	const badge = page.getByRole("tab", { name: "Carrello" }).getByText("1");
+	await badge.waitFor();
+});
+
 test("pictures fill their cards after the tablet was turned", async () => {
 	const { page } = journey;
 	await journey.open("pages/navigation-sales/saldi", returning);

@@ -1,5 +1,6 @@
 import context from "ambientbox";
 import type { EventTable } from "modelbase";
+import { countColumns } from "../../core/device/countColumns";
 import { newDiv } from "../../core/helpers/dom";
 import type BannerProduct from "../BannerProduct";
 import BannerView, { type BannerViewOptions } from "./BannerView";
@@ -66,12 +67,9 @@ export default class BannerProductVerticalListView extends BannerView {
 		openTapped(event, this);
 	}
 
-	/** A phone has two columns, a tablet three, and four when it is held sideways. */
 	#measureCard(): number {
-		const { orientation, width } = context.device.getViewport();
-		const onTablet = orientation === "landscape" ? 4 : 3;
-		const columns = this.isTablet ? onTablet : 2;
+		const columns = countColumns();
 		this.el.style.setProperty("--columns", String(columns));
-		return width / columns;
+		return context.device.getViewport().width / columns;
 	}
 }

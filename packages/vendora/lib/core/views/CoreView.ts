@@ -16,13 +16,13 @@ export default class CoreView<
 
 	constructor(options?: Options) {
 		super(options);
-		if (!this.isTablet || !this.onChangeViewport) return;
+		if (!this.onChangeViewport) return;
 		this.listenTo(context.device, "changeViewport", (viewport: Viewport) =>
 			this.onChangeViewport?.(viewport),
 		);
 	}
 
-	/** Called when a tablet was turned, or when the strip of a store came or went. */
+	/** Called when the device was turned, or when the strip of a store came or went. */
 	onChangeViewport?(viewport: Viewport): void;
 
 	/**

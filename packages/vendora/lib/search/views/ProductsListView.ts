@@ -84,7 +84,7 @@ export default class ProductsListView extends ListView<
 		});
 	}
 
-	/** Keeps the first visible row in its place when a tablet is turned. */
+	/** Keeps the first visible row in its place when the device is turned. */
 	onChangeViewport(): void {
 		const { itemWidth, itemHeight, itemsPerRow } = this.options;
 		const geometry = measureGrid();
