@@ -18,7 +18,7 @@ const TRIES = 3;
  * The client goes on to the service's next host when an answer hasn't begun after the first time,
  * or isn't complete after the second. Its own defaults are too short for slow connections.
  */
-const CONNECT_MS = 5000;
+const CONNECT_MS = 10_000;
 const ANSWER_MS = 30_000;
 
 /** Opens the service's official clients. They are loaded later than the start. */
