@@ -20,6 +20,8 @@ export interface Mishap {
 	drop?: boolean;
 	/** The shop does what the request asks. Then the connection breaks off, without an answer. */
 	loseAnswer?: boolean;
+	/** The shop does what the request asks, but answers with this status and body. */
+	answer?: { status?: number; body?: unknown };
 	/**
 	 * The client first gets status 504, or the `status` or `drop` given here. The shop does what the
 	 * request asks only after this time.
@@ -58,6 +60,7 @@ export class Mishaps {
 	/** Plans a mishap. Throws at once when its status is impossible. */
 	add(mishap: Mishap): void {
 		answerOf(mishap);
+		answerOf(mishap.answer ?? {});
 		this.#planned.push({ times: 1, ...mishap });
 	}
 
@@ -102,6 +105,8 @@ export class Mishaps {
 		}
 		const given = await this.#read(call, mishap, act);
 		if (mishap.loseAnswer) throw new Drop();
+		const other = answerOf(mishap.answer ?? {});
+		if (other) throw other;
 		if (!mishap.cutAnswer) return given;
 		const text = textOf(given);
 		return text.slice(0, text.length / 2);

@@ -14,7 +14,7 @@ import { type CustomerType, CustomerTypes } from "./addressValues";
  */
 export default class Addresses extends CoreCollection<Address> {
 	/** The ids of removed addresses. */
-	declare removed: Set<unknown>;
+	declare removed: Set<string>;
 
 	override get model() {
 		return Address;
@@ -39,7 +39,7 @@ export default class Addresses extends CoreCollection<Address> {
 		super.parse(answer, options);
 		const book = Array.isArray(answer) ? answer : answer?.addresses;
 		return readRecords<AddressAttributes>(book)
-			.filter(({ id }) => !this.removed.has(id))
+			.filter(({ id }) => !this.removed.has(String(id)))
 			.map((address) => complete(this, address));
 	}
 

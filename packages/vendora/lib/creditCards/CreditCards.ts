@@ -19,7 +19,7 @@ interface Answer {
 export default class CreditCards extends CoreCollection<CreditCard> {
 	declare additionalData: CreditCardsAdditionalData;
 	/** The ids of removed cards. */
-	declare removed: Set<unknown>;
+	declare removed: Set<string>;
 
 	override get model() {
 		return CreditCard;
@@ -53,7 +53,7 @@ export default class CreditCards extends CoreCollection<CreditCard> {
 		return [
 			...read([defaultCard]).map((card) => ({ ...card, favorite: true })),
 			...read(cards).map((card) => ({ favorite: false, ...card })),
-		].filter(({ cardPk }) => !this.removed.has(cardPk));
+		].filter(({ cardPk }) => !this.removed.has(String(cardPk)));
 	}
 
 	getFavorite(): CreditCard | undefined {

@@ -125,11 +125,7 @@ function saveFavorite(
 	card?.save(null, {
 		validate: false,
 		success: () => done(),
-		error: (_card: unknown, failure: JQuery.jqXHR) => {
-			// The HTTP library calls an answer without a body a failure.
-			const isDone = failure.status === 200 && !failure.responseText;
-			done(isDone ? null : failure);
-		},
+		error: (_card: unknown, failure: unknown) => done(failure),
 	});
 	if (!card) done();
 }

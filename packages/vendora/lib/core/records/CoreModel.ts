@@ -21,6 +21,9 @@ export interface CoreModelOptions extends Backbone.ModelConstructorOptions {
 	[option: string]: unknown;
 }
 
+/** An answer with nothing but these is no record. */
+const RECEIPT_FIELDS = ["status", "message", "messages"];
+
 /**
  * The base of every record that the shop keeps. A subclass only declares the fields that
  * `parse` and `onInit` fill (`declare prices: Prices`), because initialisers of fields run
@@ -110,7 +113,8 @@ export default class CoreModel<
 		const sent = { ...this.attributes, ...attributes };
 		const faults = options.validate !== false && this.validate?.(sent, options);
 		if (!faults) this.validationError = null;
-		return super.save(attributes, { ...options, validate: Boolean(faults) });
+		const request = { ...options, validate: Boolean(faults), isChange: true };
+		return super.save(attributes, request);
 	}
 
 	override sync(
@@ -121,9 +125,18 @@ export default class CoreModel<
 		return hybrisSync(super.sync.bind(this), method, model, options);
 	}
 
-	/** An answer that is no record changes nothing: a text is a message for the customer, and null is empty. */
-	override parse(answer: Attributes, _options?: unknown): Attributes {
+	/**
+	 * An answer that is no record changes nothing. A text is a message for the customer, null is
+	 * empty, and after a change {"status": "OK"} only tells that it was made.
+	 */
+	override parse(answer: Attributes, options?: unknown): Attributes {
 		this.onInit();
-		return isObject(answer) ? answer : {};
+		const { isChange }: { isChange?: boolean } = Object(options);
+		const isRecord = isObject(answer) && !(isChange && isReceipt(answer));
+		return isRecord ? answer : {};
 	}
+}
+
+function isReceipt(answer: Attributes): boolean {
+	return Object.keys(answer).every((name) => RECEIPT_FIELDS.includes(name));
 }

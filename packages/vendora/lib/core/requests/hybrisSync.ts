@@ -2,7 +2,7 @@ import context from "ambientbox";
 import AuthenticatedRequest, {
 	type Handlers,
 } from "../signIn/AuthenticatedRequest";
-import { NO_CONTENT } from "./failures";
+import { type Failure, NO_CONTENT } from "./failures";
 import { withQuery } from "./withQuery";
 
 type Values = Record<string, unknown>;
@@ -91,7 +91,11 @@ export default function hybrisSync<Model extends Synced>(
 			sync(method, model, {
 				timeout,
 				...options,
-				error,
+				error: (failure) => {
+					if (method !== "read" && isBareSuccess(failure))
+						success(failure.responseText || undefined);
+					else error(failure);
+				},
 				success: (...answer) => {
 					if (method !== "read" || hasContent(model, answer[0]))
 						success(...answer);
@@ -109,6 +113,15 @@ export default function hybrisSync<Model extends Synced>(
 	if (options.network) network.add(options.network, promise, { owner: model });
 	promise.done(options.success ?? []).fail(options.error ?? []);
 	return promise as JQueryXHR;
+}
+
+/**
+ * The shop can answer a change without a body, or with a plain text for the customer. The HTTP
+ * library calls that a failure, because it isn't JSON. A web page, or JSON that was cut off, is one.
+ */
+function isBareSuccess({ status = 0, responseText = "" }: Failure): boolean {
+	const isSuccess = status >= 200 && status < 300;
+	return isSuccess && !/^\s*[<{["]/.test(responseText);
 }
 
 /** For a collection, null is an empty list; for a record it is no content. */
