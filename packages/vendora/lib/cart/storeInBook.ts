@@ -1,7 +1,7 @@
 import type Address from "../addresses/Address";
 import { readAddressBook } from "../addresses/readAddressBook";
+import { saveOnce } from "../addresses/saveOnce";
 import { l } from "../core/country/localizations";
-import { request } from "../core/requests/promises";
 
 /** Returns a store's address from the customer's address book. If the book doesn't have it yet, it is added. */
 export async function findOrAddStore(address: Address): Promise<Address> {
@@ -10,6 +10,6 @@ export async function findOrAddStore(address: Address): Promise<Address> {
 	if (known) return known;
 	if (address.validate(address.attributes))
 		throw new Error(l("CART->SET_STORE_NEW_ADDRESS_INVALID"));
-	await request((handlers) => address.save(null, { ...handlers }));
+	await saveOnce(address);
 	return address;
 }

@@ -81,11 +81,16 @@ export default class EditAddressPage extends EditPage<
 		);
 	}
 
-	/** If a read of the address book began before the save, its answer lacks this change. */
+	/**
+	 * If a read of the address book began before the save, its answer lacks this change. An address
+	 * whose id couldn't be found yet comes with the book.
+	 */
 	protected override onSaved(answer: unknown): void {
 		const { user } = context;
 		this.#isBookOutdated ||=
-			user !== this.#user || user?.addresses.fetching === true;
+			this.model.isNew() ||
+			user !== this.#user ||
+			user?.addresses.fetching === true;
 		super.onSaved(answer);
 	}
 

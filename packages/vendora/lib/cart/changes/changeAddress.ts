@@ -2,6 +2,7 @@ import Address from "../../addresses/Address";
 import type { AddressAttributes } from "../../addresses/AddressAttributes";
 import { type AddressType, AddressTypes } from "../../addresses/addressValues";
 import { readAddressBook } from "../../addresses/readAddressBook";
+import { saveOnce } from "../../addresses/saveOnce";
 import { replaceAttributes } from "../../core/records/replaceAttributes";
 import { request } from "../../core/requests/promises";
 import type Cart from "../Cart";
@@ -54,9 +55,7 @@ async function saveContact(address: Address): Promise<void> {
 	const book = await readAddressBook();
 	const known = book.find((other) => other.isContact());
 	if (known) address.set("id", String(known.id));
-	await request((handlers) =>
-		address.save(null, { validate: false, patch: true, ...handlers }),
-	);
+	await saveOnce(address);
 }
 
 function replace(target: CartAddress, wanted: AddressAttributes) {
