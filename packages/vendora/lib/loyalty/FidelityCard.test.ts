@@ -1,5 +1,6 @@
 import context from "ambientbox";
 import { beforeAll, expect, test } from "vitest";
+import { bareAnswers } from "../../../../tests/support/bareAnswers";
 import { gatewayMishaps } from "../../../../tests/support/gatewayMishaps";
 import { hurry } from "../../../../tests/support/hurry";
 import { signIn } from "../../../../tests/support/services";
@@ -105,18 +106,27 @@ test("at the registration the shop recognises a card from a store", async () => 
 	});
 });
 
-test("a lost card is replaced once, also when the shop's answer gets lost", async () => {
-	const card = await signInWithCard();
-	await shop.misbehave({ path: "/change", loseAnswer: true });
-	await changeCard(card, "renew");
-	expect(card.id).toMatch(/^20493\d{8}$/);
-	expect(card.id).not.toBe(NUMBER);
-	expect(await requests()).toEqual([
-		"PATCH /change",
-		"GET /check_pk",
-		`GET /${card.id}`,
-	]);
+test.each([
+	["no answer", { loseAnswer: true }],
+	...Object.entries(bareAnswers),
+])(
+	"a lost card is replaced once, also when the shop gives %s",
+	async (_name, mishap) => {
+		const card = await signInWithCard();
+		await shop.misbehave({ path: "/change", ...mishap });
+		await changeCard(card, "renew");
+		expect(card.id).toMatch(/^20493\d{8}$/);
+		expect(card.id).not.toBe(NUMBER);
+		expect(await requests()).toEqual([
+			"PATCH /change",
+			"GET /check_pk",
+			`GET /${card.id}`,
+		]);
+	},
+);
 
+test("a card that the shop couldn't replace stays", async () => {
+	const card = await signInWithCard();
 	const { id } = card;
 	await shop.misbehave({ path: "/change", drop: true });
 	await expect(changeCard(card, "renew")).rejects.toBeDefined();
@@ -137,6 +147,14 @@ test("a card that was replaced on another device is found again", async () => {
 		"GET /check_pk",
 		`GET /${id}`,
 	]);
+});
+
+test("a customer for whom the shop finds no card has none", async () => {
+	const card = await signInWithCard();
+	card.clear();
+	await shop.misbehave({ path: "/check_pk", status: 404, body: "", times: 2 });
+	await loadCard(card);
+	expect(card.isAssociatedToUser()).toBe(false);
 });
 
 test("the shop tells the numbers of points for which there are discounts", async () => {

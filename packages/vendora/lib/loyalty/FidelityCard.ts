@@ -5,6 +5,7 @@ import { l } from "../core/country/localizations";
 import { validator } from "../core/helpers/validator";
 import CoreModel, { type Attributes } from "../core/records/CoreModel";
 import { type Fault, isMissing, listFaults } from "../core/records/faults";
+import { judge } from "../core/requests/failures";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { path } from "../core/requests/path";
 import { getUserId } from "../core/signIn/user";
@@ -27,6 +28,9 @@ interface FidelityCardAttributes {
 	/** The shop's own number for the holder of the card. */
 	PKConsumer?: string;
 }
+
+/** The endpoint that looks for the card of a customer. */
+export const SEARCH = "check_pk";
 
 /** The actions for `customAction`. An action with `attrs` sends these values instead of the card. */
 const ACTIONS: Record<
@@ -57,7 +61,7 @@ export default class FidelityCard extends CoreModel<FidelityCardAttributes> {
 
 	/** As long as the card has no number, the shop looks for it by its holder. */
 	override url(): string {
-		return this.composeUrl(this.isNew() ? "check_pk" : this.get("code"));
+		return this.composeUrl(this.isNew() ? SEARCH : this.get("code"));
 	}
 
 	/** The URL of one card, or of an action such as "check_pk". */
@@ -81,19 +85,24 @@ export default class FidelityCard extends CoreModel<FidelityCardAttributes> {
 		options: SyncOptions = {},
 	): JQueryXHR {
 		const action = ACTIONS[options.customAction ?? ""];
-		if (!action) return super.sync(method, model, options);
+		if (!action) return this.#syncCard(method, model, options);
 		this.#reading?.abort();
 		const { endpoint, method: actionMethod, ...sent } = action;
 		const url = this.composeUrl(endpoint);
 		return super.sync(actionMethod, model, { ...options, ...sent, url });
 	}
 
-	/** Some answers name the number `fidelityCardNumber` instead of `code`. */
+	/**
+	 * Some answers name the number `fidelityCardNumber` instead of `code`. It is always kept as a
+	 * text, because a different number means that the card was replaced.
+	 */
 	override parse(answer: Attributes, options?: unknown): Attributes {
 		const record = super.parse(answer, options);
-		const { fidelityCardNumber, ...rest } = record;
-		if (!fidelityCardNumber || rest.code) return record;
-		return { ...rest, code: fidelityCardNumber };
+		const { fidelityCardNumber, code, ...rest } = record;
+		if (code) return { ...record, code: String(code) };
+		if (fidelityCardNumber)
+			return { ...rest, code: String(fidelityCardNumber) };
+		return record;
 	}
 
 	/** Names the fields that are missing to recognise a card from a store. */
@@ -131,6 +140,19 @@ export default class FidelityCard extends CoreModel<FidelityCardAttributes> {
 
 	isAssociatedToUser(): boolean {
 		return !this.isNew();
+	}
+
+	/** When the shop looks for the customer's card, it may answer 404 because there is none. */
+	#syncCard(method: SyncMethod, model: this, options: SyncOptions): JQueryXHR {
+		const { url = this.url(), success, error } = options;
+		if (!url.endsWith(SEARCH)) return super.sync(method, model, options);
+		return super.sync(method, model, {
+			...options,
+			error: (failure) => {
+				if (judge(failure) === "gone") success?.({ code: "-" });
+				else error?.(failure);
+			},
+		});
 	}
 }
 

@@ -1,8 +1,8 @@
 import { whenFetched } from "../core/records/whenFetched";
-import { type Failure, isRefused } from "../core/requests/failures";
+import { type Failure, isRefused, NO_CONTENT } from "../core/requests/failures";
 import { hasArrived } from "../core/requests/hasArrived";
 import { answerOf, request } from "../core/requests/promises";
-import type FidelityCard from "./FidelityCard";
+import { type default as FidelityCard, SEARCH } from "./FidelityCard";
 
 /** Finds out whether the customer has a card, and reads all that the shop knows of it. */
 export async function loadCard(card: FidelityCard): Promise<void> {
@@ -20,8 +20,9 @@ export async function loadCard(card: FidelityCard): Promise<void> {
 }
 
 /**
- * Gives the customer a card, or a new one in place of a lost one. After a failure the card is read:
- * if it has another number, the shop has made the new card all the same.
+ * Gives the customer a card, or a new one in place of a lost one. The card is read if the answer
+ * lacks its number. It is also read after a failure: if it has another number, the shop has made
+ * the new card all the same.
  */
 export async function changeCard(
 	card: FidelityCard,
@@ -32,6 +33,8 @@ export async function changeCard(
 		await request((handlers) =>
 			card.save({}, { customAction, validate: false, ...handlers }),
 		);
+		if (card.isNew() || card.id === id)
+			await hasArrived(NO_CONTENT, () => hasAnother(card, id));
 	} catch (failure) {
 		if (!(await hasArrived(failure, () => hasAnother(card, id)))) throw failure;
 	}
@@ -39,7 +42,7 @@ export async function changeCard(
 
 /** Looks for the card by its holder, also when a number is known. */
 async function findCard(card: FidelityCard): Promise<void> {
-	const url = card.composeUrl("check_pk");
+	const url = card.composeUrl(SEARCH);
 	const network = "checkPk";
 	const answer = await request<{
 		code?: string | null;
