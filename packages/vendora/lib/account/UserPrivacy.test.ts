@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import { useApp } from "../../../../tests/support/useApp";
 import UserPrivacy from "./UserPrivacy";
 
-const shop = useApp({ customer: true });
+useApp({ customer: true });
 
 const run = (work: (handlers: { success(): void; error(): void }) => unknown) =>
 	new Promise<void>((success, error) => work({ success, error }));
@@ -30,13 +30,8 @@ test("a customer decides for each brand, and an open question stays open", async
 	expect(context.auth.isLoggedIn()).toBe(true);
 });
 
-test("an answer without the consents is a failure, and the page doesn't open without them", async () => {
-	await shop.misbehave({ path: "/privacy", body: {} });
-	const read = run((handlers) => new UserPrivacy().fetch(handlers));
-	await expect(read).rejects.toBeTruthy();
-});
-
 test.each([
+	[undefined, []],
 	[null, []],
 	[{}, []],
 	[{ 0: null, 1: { brandName: "VL" } }, ["VL"]],

@@ -126,11 +126,8 @@ test("a removed address doesn't come back with a read that began before", async 
 	expect(book).toHaveLength(3);
 });
 
-test("an answer without a list of addresses is a failure, and one with null an empty book", async () => {
-	await shop.misbehave({ body: {} });
-	await expect(fetch()).rejects.toBeDefined();
-	expect(book).toHaveLength(3);
-	for (const addresses of [null, { line1: "Via Galliera 12" }]) {
+test("an answer without a list of addresses is an empty book", async () => {
+	for (const addresses of [undefined, null, { line1: "Via Galliera 12" }]) {
 		await shop.misbehave({ body: { addresses } });
 		await fetch();
 		expect(book).toHaveLength(0);

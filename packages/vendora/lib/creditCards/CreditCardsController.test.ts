@@ -86,11 +86,8 @@ test("a favourite and a choice that come from the shop aren't saved there again"
 	);
 });
 
-test("an answer without cards is a failure, and changes nothing", async () => {
+test("an answer without cards is an empty list", async () => {
 	await shop.misbehave({ path: "/creditcard", body: {} });
-	expect(await refresh()).toBeDefined();
-	expect([cards.length, cards.getFastCheckout()]).toEqual([2, true]);
-	await shop.misbehave({ path: "/creditcard", body: { cards: null } });
 	expect(await refresh()).toBeNull();
 	expect(cards).toHaveLength(0);
 });

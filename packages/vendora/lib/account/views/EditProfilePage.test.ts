@@ -140,8 +140,8 @@ test("values whose lists can't be loaded stay as they are", async () => {
 	expect(sent).not.toHaveProperty("occupation");
 });
 
-test("lists that came without content can be loaded again", async () => {
-	await shop.misbehave({ path: "/interests", body: {} });
+test("a list that couldn't be loaded can be loaded again", async () => {
+	await shop.misbehave({ path: "/interests", status: 500 });
 	await openProfile();
 	await button("Try again").click();
 	await expect.element(page.getByText("Travel")).toBeInTheDocument();

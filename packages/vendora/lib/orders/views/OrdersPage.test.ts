@@ -59,15 +59,11 @@ test("the newest order comes first, with its state, total and recipient", async 
 });
 
 test("the customer can try again after a lost answer, and reads when there are no orders", async () => {
-	await shop.misbehave({ path: "/orders", status: 200, body: {} });
+	await shop.misbehave({ path: "/orders", loseAnswer: true });
 	expect(await fetch()).toBe(false);
 	const retry = screen.getByRole("button", { name: "Try again" });
 	await expect.element(retry).toBeVisible();
-	await shop.misbehave({
-		path: "/orders",
-		status: 200,
-		body: { orders: [null] },
-	});
+	await shop.misbehave({ path: "/orders", body: {} });
 	await retry.click();
 	await expect.element(screen.getByText("No order")).toBeVisible();
 	await expect.element(retry).not.toBeInTheDocument();
