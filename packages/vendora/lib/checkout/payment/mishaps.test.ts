@@ -11,6 +11,7 @@ import { useShop } from "../../../../../tests/support/Shop";
 import { signIn } from "../../../../../tests/support/services";
 import { l } from "../../core/country/localizations";
 import { answerOf } from "../../core/requests/promises";
+import { awaitOrder } from "./windows/awaitOrder";
 
 const mishaps: Record<string, Mishap> = {
 	"an answer that got lost": { loseAnswer: true },
@@ -110,6 +111,15 @@ test.each([
 		expect(Object(buyer.told.error).message).toBe(failure && l(failure));
 	},
 );
+
+test("an order behind an error page of the shop is heard of before the wait is over", async () => {
+	await buyer.begin(ways["a guest pays by card"]);
+	const { cart } = context;
+	const { signal } = new AbortController();
+	expect(await awaitOrder(cart, signal)).toBe("break");
+	await buyer.shop.expireCart(String(cart.getCode()));
+	expect(await awaitOrder(cart, signal)).toBe("order");
+});
 
 test("a cart that expires after a refused card isn't taken for an order", async () => {
 	await buyer.begin({

@@ -26,8 +26,9 @@ export function awaitOrder(
 }
 
 async function askShop(cart: Cart, signal: AbortSignal): Promise<"order"> {
-	do await pause(PAUSE_MS);
-	while (!signal.aborted && !(await isOrdered(cart, { tries: 1 })));
+	do {
+		await pause(PAUSE_MS);
+	} while (!signal.aborted && !(await isOrdered(cart, { tries: 1 })));
 	await pause(NAMING_MS);
 	return "order";
 }

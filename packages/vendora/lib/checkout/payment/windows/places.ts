@@ -2,7 +2,10 @@ import type { BrowserEvent } from "platform/inAppBrowser";
 import { decodePath } from "../../../core/requests/path";
 import { parseUrl } from "../../../core/requests/urls";
 
-/** Android puts this before a scheme that it doesn't know: "http://calvory://home". */
+/**
+ * Android puts this before a scheme that it doesn't know: "http://calvory://home". No web site can
+ * have such a URL, because browsers leave out the colon before an empty port.
+ */
 const ADDED_SCHEME = /^https?:\/\/(?=[a-z][a-z\d+.-]*:\/\/)/i;
 
 /**
