@@ -144,6 +144,17 @@ test("a new toast takes the place of the last", async () => {
 	expect(center.el.firstElementChild).toHaveRole("status");
 });
 
+test("an error that comes twice keeps its toast, and another one takes its place", async () => {
+	context.pubsub.trigger("error", "Session ended");
+	await read();
+	const toast = center.el.firstElementChild;
+	context.pubsub.trigger("error", new Error("Session ended"));
+	expect(await read()).toBe("Session ended");
+	expect(center.el.firstElementChild).toBe(toast);
+	context.pubsub.trigger("error", "Sold out");
+	expect(await read()).toBe("Sold out");
+});
+
 test("options come as a second argument or in the record", async () => {
 	const plain = { message: "Saved", customCss: "lost" };
 	context.pubsub.trigger("notify", plain, {

@@ -77,8 +77,14 @@ export default class NotificationCenterView extends CoreView {
 			},
 			{ parse: true },
 		);
-		this.add(record);
 		const message = record.get("message");
+		const toast = this.getSubView<NotificationView>("toast");
+		// One fault can reach the customer by several ways, such as the end of a session.
+		if (toast?.isSaying(record)) {
+			toast.repeat();
+			return;
+		}
+		this.add(record);
 		context.pubsub.trigger("analytics", "error", { message });
 	}
 

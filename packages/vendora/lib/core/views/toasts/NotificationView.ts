@@ -48,7 +48,21 @@ export default class NotificationView extends BaseView<NotificationViewOptions> 
 		return this;
 	}
 
+	/** Whether the toast shows the same message in the same way, and isn't on its way out. */
+	isSaying({ attributes }: Notification): boolean {
+		const { message, view } = this.model.attributes;
+		const isSame = message === attributes.message && view === attributes.view;
+		return isSame && !this.hiding;
+	}
+
+	/** Stays for its full time again. Screen readers say the text once more, because it is replaced. */
+	repeat(): void {
+		this.onRender(false);
+		this.startTimer();
+	}
+
 	startTimer(): void {
+		clearTimeout(this.#timer);
 		this.#timer = setTimeout(() => this.hide(), this.model.get("timeout"));
 	}
 
