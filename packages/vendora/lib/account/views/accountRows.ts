@@ -113,11 +113,12 @@ function openOrders(menu: EditProfilePage): void {
 	const { originalModel, ordersListItemHeight: itemHeight } = menu.options;
 	const { orders: collection } = originalModel;
 	const state = menu.getState();
+	const uncover = cover();
 	create("OrdersPage", {
 		state,
 		collection,
 		itemHeight,
 		...pageOptions(),
 	}).open();
-	requireClass("OrdersController").fetchOrders();
+	requireClass("OrdersController").fetchOrders(uncover);
 }
