@@ -14,7 +14,9 @@ import {
 	isMissing,
 	listFaults,
 } from "../core/records/faults";
+import { readFlags } from "../core/records/readFlags";
 import { readList } from "../core/records/readList";
+import { readTexts } from "../core/records/readTexts";
 import { renew } from "../core/records/renew";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { path } from "../core/requests/path";
@@ -166,7 +168,9 @@ export default class User extends CoreModel<UserAttributes> {
 	): UserAttributes {
 		const { user, ...record } = super.parse(answer ?? {}, options);
 		// An answer to a subscription can hold a message of thanks.
-		const news = user ?? omit(record, "message", "messages");
+		const news = readTexts(
+			readFlags(user ?? omit(record, "message", "messages")),
+		);
 		if (!options?.isWhole) return news;
 		return renew(this.attributes, news, ["PKConsumer", "email"]);
 	}

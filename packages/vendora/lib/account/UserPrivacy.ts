@@ -1,7 +1,9 @@
 import type { Backbone } from "modelbase";
 import { l } from "../core/country/localizations";
 import CoreModel, { type Attributes } from "../core/records/CoreModel";
+import { readFlags } from "../core/records/readFlags";
 import { readRecords } from "../core/records/readRecords";
+import { judge } from "../core/requests/failures";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { path } from "../core/requests/path";
 import { getUserId } from "../core/signIn/user";
@@ -60,20 +62,31 @@ export default class UserPrivacy extends CoreModel<UserPrivacyAttributes> {
 		return super.save(attributes, { patch: true, ...options });
 	}
 
-	/** Every customer has this record at the shop, so it is never created. */
+	/**
+	 * Every customer has this record at the shop, so it is never created. When the shop knows no
+	 * consents of the customer, it may answer 404, and the record is empty.
+	 */
 	override sync(
 		method: SyncMethod,
 		model: this,
-		options?: SyncOptions,
+		options: SyncOptions = {},
 	): JQueryXHR {
-		return super.sync(method === "read" ? method : "patch", model, options);
+		if (method !== "read") return super.sync("patch", model, options);
+		const { success, error } = options;
+		return super.sync(method, model, {
+			...options,
+			error: (failure) => {
+				if (judge(failure) === "gone") success?.({});
+				else error?.(failure);
+			},
+		});
 	}
 
 	override parse(answer: Attributes, options?: unknown): Attributes {
 		const record = super.parse(answer, options);
 		if (!("currentProfiling" in record)) return record;
-		const { currentProfiling } = record;
-		return { ...record, currentProfiling: readRecords(currentProfiling) };
+		const brands = readRecords<BrandConsents>(record.currentProfiling);
+		return { ...record, currentProfiling: brands.map(readFlags) };
 	}
 
 	/** The name to show. An unknown brand is shown by its code. */

@@ -7,6 +7,7 @@ import { removeAddress } from "../addresses/removeAddress";
 import { createStep } from "../core/helpers/createStep";
 import Performance from "../core/performance/Performance";
 import { createLoader, createLoaderStep } from "../core/records/loadChoices";
+import { readList } from "../core/records/readList";
 import { cover } from "../core/requests/covered";
 import { sendCovered } from "../core/requests/sendCovered";
 import {
@@ -180,7 +181,7 @@ export default class UsersController {
 	/** Editors also see content that isn't published yet. */
 	static isEditor(): boolean {
 		const { auth, user } = context;
-		return auth.isLoggedIn() && user?.get("roles")?.includes(EDITOR) === true;
+		return auth.isLoggedIn() && readList(user?.get("roles")).includes(EDITOR);
 	}
 
 	static openNewsletterInfoPage(state: State | undefined): void {

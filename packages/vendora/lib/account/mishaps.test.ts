@@ -6,6 +6,7 @@ import { utils } from "vendora";
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { page } from "vitest/browser";
 import type { Mishap } from "../../../../sandbox/http/mishaps";
+import { bareAnswers } from "../../../../tests/support/bareAnswers";
 import { doubleTap } from "../../../../tests/support/doubleTap";
 import { gatewayMishaps } from "../../../../tests/support/gatewayMishaps";
 import { openScreen, signIn } from "../../../../tests/support/services";
@@ -329,6 +330,24 @@ test.each(
 	);
 	if (!view.isDestroyed()) await send(view, form);
 	await isGone(view);
+	await expectTruth(form, wanted);
+});
+
+test.each(
+	Object.entries(forms).flatMap(([name, form]) =>
+		Object.entries(bareAnswers).map(
+			([answer, mishap]) => [name, answer, form, mishap] as const,
+		),
+	),
+)("%s: %s from the shop is a success", async (...row) => {
+	const [, , form, mishap] = row;
+	const view = await open(form);
+	const wanted = await form.change(count);
+	await shop.misbehave({ ...form.request, ...mishap });
+	await send(view, form);
+	await isGone(view);
+	expect(raised).not.toHaveBeenCalled();
+	expect(await countRequests(form)).toBe(1);
 	await expectTruth(form, wanted);
 });
 

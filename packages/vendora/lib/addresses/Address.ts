@@ -8,6 +8,7 @@ import CoreModel, {
 	type CoreModelOptions,
 } from "../core/records/CoreModel";
 import type { FieldFault } from "../core/records/faults";
+import { readTexts } from "../core/records/readTexts";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { path } from "../core/requests/path";
 import { getUserId } from "../core/signIn/user";
@@ -117,8 +118,8 @@ export default class Address extends CoreModel<AddressAttributes> {
 	}
 
 	override parse(answer: Attributes, options?: unknown): Attributes {
-		const record = super.parse(answer, options);
-		if (!record || Object.keys(record).length === 0) return record;
+		const record = readTexts(super.parse(answer, options));
+		if (Object.keys(record).length === 0) return record;
 		this.addressType ??= typeOf(record) ?? AddressTypes.AddressTypeShipping;
 		const { country } = record;
 		return typeof country === "string"

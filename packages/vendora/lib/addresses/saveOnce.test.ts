@@ -80,7 +80,7 @@ test("a new address stays when the shop writes its id as a number in the address
 	await saveOnce(address);
 	await vi.waitFor(() => expect(read).toHaveBeenCalled());
 	await allAnswered();
-	expect(await findInStreet()).toEqual([Number(address.id)]);
+	expect(await findInStreet()).toEqual([address.id]);
 	read.mockRestore();
 	await request((handlers) => address.destroy(handlers));
 });

@@ -1,7 +1,9 @@
 import context from "ambientbox";
 import { create } from "classbin";
 import CoreCollection from "../core/records/CoreCollection";
+import { readFlags } from "../core/records/readFlags";
 import { readRecords } from "../core/records/readRecords";
+import { readTexts } from "../core/records/readTexts";
 import { trackRemovals } from "../core/records/trackRemovals";
 import { path } from "../core/requests/path";
 import { getUserId } from "../core/signIn/user";
@@ -46,14 +48,16 @@ export default class CreditCards extends CoreCollection<CreditCard> {
 	override parse(answer: Answer | null, options?: unknown): unknown {
 		super.parse(answer, options);
 		if (!answer) return null;
-		const { defaultCard, cards, userFastCheckout } = answer;
+		const { defaultCard, cards, userFastCheckout } = readFlags(answer);
 		const isChosen = typeof userFastCheckout === "boolean";
 		this.setFastCheckout(isChosen ? userFastCheckout : null, { parse: true });
 		const read = readRecords<CreditCardAttributes>;
 		return [
 			...read([defaultCard]).map((card) => ({ ...card, favorite: true })),
 			...read(cards).map((card) => ({ favorite: false, ...card })),
-		].filter(({ cardPk }) => !this.removed.has(String(cardPk)));
+		]
+			.map(readTexts)
+			.filter(({ cardPk }) => !this.removed.has(String(cardPk)));
 	}
 
 	getFavorite(): CreditCard | undefined {

@@ -6,6 +6,7 @@ import type { Attributes } from "../core/records/CoreModel";
 import GeoModel from "../core/records/GeoModel";
 import { readRecords } from "../core/records/readRecords";
 import { readText } from "../core/records/readText";
+import { readTexts } from "../core/records/readTexts";
 import { renew } from "../core/records/renew";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { path } from "../core/requests/path";
@@ -65,7 +66,7 @@ export default class Store extends GeoModel<StoreAttributes> {
 			lng: geoPoint?.longitude,
 			name: toText(store.name),
 			address: address && {
-				...address,
+				...readTexts(address),
 				town: toText(town),
 				line1: toText(line1),
 			},

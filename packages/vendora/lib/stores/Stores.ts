@@ -1,3 +1,4 @@
+import { toBoolean } from "../core/helpers/toBoolean";
 import type { Position } from "../core/position/Geolocation";
 import type { Attributes } from "../core/records/CoreModel";
 import { findByWords } from "../core/records/findByWords";
@@ -91,7 +92,7 @@ export default class Stores extends GeoCollection<Store> {
 		const stores = readRecords<Attributes>(answer?.stores);
 		const isFiltered = options.clickAndCollect ?? this.options.clickAndCollect;
 		if (!isFiltered) return stores;
-		return stores.filter(({ clickAndCollect }) => clickAndCollect === true);
+		return stores.filter(({ clickAndCollect }) => toBoolean(clickAndCollect));
 	}
 
 	search(text: string): Store[] {

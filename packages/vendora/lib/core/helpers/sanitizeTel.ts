@@ -1,4 +1,6 @@
+import { readText } from "../records/readText";
+
 /** A telephone number as it is dialled, without blanks, hyphens and underscores. */
-export function sanitizeTel(number?: string | null): string {
-	return number?.replace(/[\s_-]/g, "") ?? "";
+export function sanitizeTel(number?: string | number | null): string {
+	return readText(number).replace(/[\s_-]/g, "");
 }

@@ -71,6 +71,19 @@ test("the page shows the opening times, the way and the phone number", async () 
 	]);
 });
 
+test("a phone number and flags of another type don't hide the opening times", async () => {
+	const openingTimes = [
+		{
+			weekDay: "Other day",
+			closed: "false",
+			openingTimeSlots: [{ openFormatted: "9:30", closeFormatted: "12:30" }],
+		},
+	];
+	await open({ address: { phoneNumber: 310555106 }, openingTimes } as object);
+	expect(readRow("Other day")?.slice(2).join("")).toBe("9:30-12:30");
+	await expect.element(page.getByText("310555106")).toBeVisible();
+});
+
 test("a notice keeps its links, and no scripts", async () => {
 	await open({
 		comunication:
