@@ -595,6 +595,8 @@ export const en = {
 	"FAST_CHECKOUT->CVV_MISSING": "Enter the 3 or 4 digits of the security code",
 	"FAST_CHECKOUT->CVV_REASON":
 		"You have selected a shipping address other than the one linked to this credit card. For your security, please enter the CVV.",
+	"FAST_CHECKOUT->INVOICE_LOST":
+		"The address for your invoice is no longer among your addresses. If you go on, you won't receive an invoice.",
 	"FAST_CHECKOUT->PAYMENT_TITLE": "PAYMENT DETAILS",
 	"FAST_CHECKOUT->TITLE": "Fast checkout",
 

@@ -543,6 +543,8 @@ export const es: Translation<typeof en> = {
 		"Introduce las 3 o 4 cifras del código de seguridad",
 	"FAST_CHECKOUT->CVV_REASON":
 		"Has elegido una dirección de envío distinta de la asociada a esta tarjeta. Por tu seguridad, introduce el código CVV.",
+	"FAST_CHECKOUT->INVOICE_LOST":
+		"La dirección para tu factura ya no está entre tus direcciones. Si continúas, no recibirás la factura.",
 	"FAST_CHECKOUT->PAYMENT_TITLE": "DATOS DEL PAGO",
 	"FAST_CHECKOUT->TITLE": "Compra rápida",
 

@@ -545,6 +545,8 @@ export const it: Translation<typeof en> = {
 		"Inserisci le 3 o 4 cifre del codice di sicurezza",
 	"FAST_CHECKOUT->CVV_REASON":
 		"Hai selezionato un indirizzo di spedizione diverso da quello associato a questa carta di credito. Per garantire la tua sicurezza ti chiediamo di inserire il codice CVV.",
+	"FAST_CHECKOUT->INVOICE_LOST":
+		"L'indirizzo per la fattura non è più tra i tuoi indirizzi. Se procedi, non riceverai la fattura.",
 	"FAST_CHECKOUT->PAYMENT_TITLE": "DETTAGLI PAGAMENTO",
 	"FAST_CHECKOUT->TITLE": "Acquisto rapido",
 

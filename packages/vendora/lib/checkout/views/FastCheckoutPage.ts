@@ -44,6 +44,8 @@ export default class FastCheckoutPage extends AddressStepPage {
 		model: context.collections.creditCards?.getFavorite(),
 	});
 	#contactForm = createContactForm(this.model, this.#user);
+	/** The address for the invoice, until the customer has read that it is gone. */
+	#invoice = CheckoutController.getSelectedBillingAddress();
 
 	constructor(options: AddressStepPageOptions) {
 		super(options);
@@ -98,6 +100,11 @@ export default class FastCheckoutPage extends AddressStepPage {
 			? CheckoutController.getSelectedBillingAddress()
 			: undefined;
 		if (!this.checkChoice(shipping, invoice)) return;
+		if (this.#isInvoiceLost()) {
+			this.#invoice = undefined;
+			this.showProblem(l("FAST_CHECKOUT->INVOICE_LOST"));
+			return;
+		}
 		const card = this.#card.model;
 		this.send(
 			async () => {
@@ -120,6 +127,13 @@ export default class FastCheckoutPage extends AddressStepPage {
 			isDigital: this.model.isDigitalCart(),
 			isCollected: this.#contactForm !== undefined,
 		});
+	}
+
+	/** Whether another device has removed the address for the invoice from the address book. */
+	#isInvoiceLost(): boolean {
+		const { id } = this.#invoice ?? {};
+		const isWanted = super.isBillingAddressRequired() && id !== undefined;
+		return isWanted && !this.#user.addresses.get(id);
 	}
 
 	#payForCart(card: CreditCard | undefined): void {

@@ -570,21 +570,41 @@ test.each([true, false])(
 	},
 );
 
-test("on one page, the customer can pay after another device has removed the invoice", async () => {
-	const { addresses } = await signIn();
-	const invoice = String(addresses.getDefaultBillingAddress()?.id);
-	await answerOf((done) => context.cart.changeBillingAddress(invoice, done));
-	await openOnePage();
-	await tick("Privacy Policy");
-	await tick("Terms of sale");
-	const sameCart = new Cart();
-	await answerOf((done) => sameCart.changeBillingAddress(null, done));
-	await proceed();
-	await expect.poll(() => raised).toHaveBeenCalledOnce();
-	expect(await shop.charges()).toEqual([]);
-	await proceed();
-	await expect.element(page.getByText("Order no.")).toBeVisible();
-});
+test.each([
+	["the invoice", ["delivery of your order has changed"]],
+	[
+		"its address",
+		["delivery of your order has changed", "you won't receive an invoice"],
+	],
+])(
+	"on one page, the customer can pay after another device has removed %s, and reads it first",
+	async (removed, messages) => {
+		const { addresses } = await signIn();
+		const invoice = addresses.getDefaultBillingAddress()?.clone();
+		const id = String(invoice?.id);
+		await answerOf((done) => context.cart.changeBillingAddress(id, done));
+		await openOnePage();
+		await tick("Privacy Policy");
+		await tick("Terms of sale");
+		const sameCart = new Cart();
+		await answerOf((done) =>
+			removed === "the invoice"
+				? sameCart.changeBillingAddress(null, done)
+				: invoice?.destroy({ success: () => done() }),
+		);
+		for (const message of messages) {
+			await proceed();
+			await expect
+				.poll(() => String(raised.mock.lastCall?.[0]))
+				.toMatch(message);
+			await nextTap();
+		}
+		expect(await shop.charges()).toEqual([]);
+		await proceed();
+		await expect.element(page.getByText("Order no.")).toBeVisible();
+		expect(raised).toHaveBeenCalledTimes(messages.length);
+	},
+);
 
 test("on one page, the goods go to the chosen address also when the saved card has gone meanwhile", async () => {
 	await openOnePage();
