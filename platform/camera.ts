@@ -1,6 +1,9 @@
 import { plugin } from "./bridge";
 
 interface PhotoOptions {
+	/** The picture itself, not the address of a file. */
+	result: "base64";
+	encoding: "jpeg";
 	/** The quality of the JPEG, from 0 to 100. */
 	quality: number;
 	widthPx: number;
@@ -12,7 +15,10 @@ interface PhotoOptions {
 }
 
 interface CameraPlugin {
-	/** Gives a JPEG in base64. Fails also when the customer cancels. */
+	/**
+	 * Gives a JPEG in base64, and some versions the address of a file all the same. Fails also when
+	 * the customer cancels.
+	 */
 	takePhoto(
 		options: PhotoOptions,
 		done: (image: string) => void,
@@ -26,10 +32,15 @@ declare module "./bridge" {
 	}
 }
 
+/** Such as "file:" or "data:". Base64 has no colon. */
+const ADDRESS = /^[a-z]+:/;
+
 /** The picture that a browser gives in place of a photo. */
 const SAMPLE = "assets/img/sample_photo.jpg";
 
 const OPTIONS: PhotoOptions = {
+	result: "base64",
+	encoding: "jpeg",
 	quality: 70,
 	widthPx: 1024,
 	correctOrientation: true,
@@ -41,15 +52,17 @@ const OPTIONS: PhotoOptions = {
 /** Opens the camera, and gives a JPEG in base64. */
 export async function takePhoto(): Promise<string> {
 	const camera = plugin("camera");
-	if (camera)
-		return new Promise((resolve, reject) =>
-			camera.takePhoto(OPTIONS, resolve, reject),
-		);
-	const response = await fetch(SAMPLE);
-	return toBase64(await response.blob());
+	if (!camera) return readFile(SAMPLE);
+	const image = await new Promise<string>((resolve, reject) =>
+		camera.takePhoto(OPTIONS, resolve, reject),
+	);
+	return ADDRESS.test(image) ? readFile(image) : image;
 }
 
-function toBase64(file: Blob): Promise<string> {
+/** Gives the file in base64. */
+async function readFile(address: string): Promise<string> {
+	const response = await fetch(address);
+	const file = await response.blob();
 	return new Promise((resolve, reject) => {
 		const reader = new FileReader();
 		reader.onload = () => resolve(String(reader.result).replace(/^.*,/, ""));

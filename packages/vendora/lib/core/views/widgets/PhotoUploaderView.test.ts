@@ -13,7 +13,10 @@ let view: PhotoUploaderView;
 
 useApp({ shop: "none" });
 
-afterEach(() => view.destroy());
+afterEach(() => {
+	view.destroy();
+	delete window.plugins;
+});
 
 const add = page.getByRole("button", { name: "Add a photo" });
 const remove = page.getByRole("button", { name: "Remove" });
@@ -47,6 +50,16 @@ test("photos can be added up to the limit, and removed beginning with the last o
 	await expect.element(photos).not.toBeInTheDocument();
 	await expect.element(remove).not.toBeInTheDocument();
 	await expect.element(add).toHaveFocus();
+});
+
+test.each([
+	PICTURE,
+	`data:image/jpeg;base64,${PICTURE}`,
+	URL.createObjectURL(new Blob(["a picture"])),
+])("a camera that answers %s gives the picture itself", async (answer) => {
+	window.plugins = { camera: { takePhoto: (_how, done) => done(answer) } };
+	open({});
+	expect(await view.takePhoto()).toBe(PICTURE);
 });
 
 test("photos that are given get different ids, and a text that isn't an image becomes an empty photo", () => {
