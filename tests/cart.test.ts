@@ -32,8 +32,11 @@ test("a changed quantity in the cart stays when the customer changes tabs", asyn
 	await comeBack("cart");
 	const { page } = journey;
 	await page.getByRole("button", { name: "Quantità: 2" }).tap();
+	// Some phones make the page smaller for the keyboard.
+	await page.setViewportSize({ width: 390, height: 500 });
 	await page.getByRole("button", { name: "4", exact: true }).tap();
 	await expect.poll(badge).toContain("4");
+	await page.setViewportSize({ width: 390, height: 844 });
 	await page.locator("#home").tap();
 	await page.locator("#cart").tap();
 	await page.getByRole("button", { name: "Quantità: 4" }).waitFor();

@@ -36,6 +36,8 @@ export default class BarcodeNumpadModal extends ModalView<
 > {
 	readonly #parts = new utils.ViewParts(this.el);
 	readonly #bar: CoreBarView;
+	/** The height of the dialog without a keyboard, in pixels. Some phones make the page smaller for it. */
+	#height = 0;
 	readonly #field = new TextField({
 		field: "barcode",
 		id: "barcode-number",
@@ -108,6 +110,7 @@ export default class BarcodeNumpadModal extends ModalView<
 	override onRender(rendered: boolean): unknown {
 		super.onRender(rendered);
 		if (rendered) return this;
+		this.#height = this.el.clientHeight;
 		const { $content } = this.cache;
 		const [content] = $content;
 		if (content) setContent(content, barcode_numpad_modal());
@@ -173,9 +176,9 @@ export default class BarcodeNumpadModal extends ModalView<
 
 	/** The button stays above the keyboard. */
 	onChangeKeyboard(event?: { keyboardHeight?: number }): void {
-		const height = event?.keyboardHeight ?? 0;
+		const room = this.#height - (event?.keyboardHeight ?? 0);
 		this.requestAnimationFrame(() =>
-			this.el.style.setProperty("--keyboard", `${height}px`),
+			this.el.style.setProperty("--keyboard", `max(0px, 100% - ${room}px)`),
 		);
 	}
 }

@@ -53,8 +53,10 @@ export default class QuantityPickerView extends BaseView<QuantityPickerViewOptio
 	});
 	readonly #parts = new ViewParts(this.el);
 	readonly #focus = new FocusKeeper(this.el, () => this.close());
-	/** The distance of the panel from the lower edge of the screen, in pixels. */
-	#bottom = 0;
+	/** The height of the view without a keyboard, in pixels. Some phones make the page smaller for it. */
+	#height = 0;
+	/** The distance between the panel's lower edge and the top of the view, in pixels. */
+	#edge = 0;
 	#isClosing = false;
 
 	constructor(options?: QuantityPickerViewOptions) {
@@ -115,18 +117,19 @@ export default class QuantityPickerView extends BaseView<QuantityPickerViewOptio
 		setContent(this.el, quantity_picker(quantity));
 		if (quantity > HIGHEST_CHOICE)
 			this.#field.setValue(String(quantity), { silent: true });
+		this.#height = this.el.clientHeight;
 		this.#place();
 		this.showSubView("customQuantityText", this.#field, ".js-custom");
 	}
 
 	/** Moves the panel above the keyboard. */
 	onKeyboardShow({ keyboardHeight }: { keyboardHeight: number }): void {
-		if (this.#bottom < keyboardHeight)
-			this.#moveTo(keyboardHeight + KEYBOARD_GAP_PX);
+		const room = this.#height - keyboardHeight - KEYBOARD_GAP_PX;
+		this.#moveTo(Math.min(this.#edge, room));
 	}
 
 	onKeyboardHide(): void {
-		if (!this.#isClosing) this.#moveTo(this.#bottom);
+		if (!this.#isClosing) this.#moveTo(this.#edge);
 	}
 
 	/** The page below is laid out again in the next frame, so the panel follows in the one after it. */
@@ -134,6 +137,7 @@ export default class QuantityPickerView extends BaseView<QuantityPickerViewOptio
 		requestNextAnimationFrame(() => {
 			const { findTop } = this.options;
 			if (findTop) this.options.positionTop = findTop();
+			this.#height = this.el.clientHeight;
 			this.#place();
 		});
 	}
@@ -183,19 +187,17 @@ export default class QuantityPickerView extends BaseView<QuantityPickerViewOptio
 	/** Places the panel right above the tapped quantity, or at the upper edge where there is no room. */
 	#place(): void {
 		const { positionTop = 0 } = this.options;
-		const screen = this.el.clientHeight;
 		const { offsetHeight = 0 } = this.#parts.find("panel") ?? {};
 		const height = offsetHeight + SUBMIT_PX;
-		const bottom = screen - positionTop;
-		const isTooHigh = bottom + height > screen;
-		this.el.classList.toggle("arrow", !isTooHigh);
-		this.#bottom = isTooHigh ? screen - height : bottom;
-		this.#moveTo(this.#bottom);
+		this.el.classList.toggle("arrow", positionTop >= height);
+		this.#edge = Math.max(positionTop, height);
+		this.#moveTo(this.#edge);
 	}
 
-	#moveTo(bottom: number): void {
+	/** The panel stays in the view also when that becomes smaller. */
+	#moveTo(edge: number): void {
 		const panel = this.#parts.find("panel");
-		if (panel) panel.style.bottom = `${bottom}px`;
+		if (panel) panel.style.bottom = `max(0px, 100% - ${edge}px)`;
 	}
 
 	#markInvalid(isInvalid: boolean): void {
