@@ -5,7 +5,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { load } from "../localizations";
 import { remindOfVisitsEnd } from "./remindOfVisitsEnd";
 
-const postNotification = vi.fn();
+const postNotification = vi.fn((_request, success) => success({ id: "r1" }));
 const service = { postNotification } as never;
 
 beforeEach(async () => {
@@ -17,13 +17,23 @@ beforeEach(async () => {
 	utils.setLanguage("en");
 });
 
-test("each visit that began with a store's code gets one reminder", () => {
+test("a visit that began with a store's code gets one reminder, also when the customer comes back", () => {
+	vi.useFakeTimers({ now: new Date("2026-03-03T16:00:00Z") });
 	const exitAt = new Date("2026-03-03T18:00:00Z");
 	const later = new Date("2026-03-03T20:00:00Z");
+	const enter = (exitAt: Date) =>
+		remindOfVisitsEnd(service, "1001", {
+			qrcode: true,
+			exitAt,
+			ttl: { hours: 2 },
+		});
 	remindOfVisitsEnd(service, "1001", { exitAt });
 	remindOfVisitsEnd(service, "1001", { qrcode: true });
-	for (const end of [exitAt, exitAt, later])
-		remindOfVisitsEnd(service, "1001", { qrcode: true, exitAt: end });
+	enter(exitAt);
+	enter(later);
+	vi.setSystemTime(exitAt);
+	enter(later);
+	vi.useRealTimers();
 	const data = postNotification.mock.calls.map(([request]) => request.data);
 	expect(data).toMatchObject([
 		{

@@ -10,16 +10,14 @@ interface VisitDetails {
 	ttl?: Lifetime;
 }
 
-/** The reminder's id is stored under this key until the visit ends. */
+/** The reminder's id is stored under this key until the planned end of the visit. */
 const REMINDER = "locator:pushNotificationReminderCheckout";
-/** The end of the last visit that has got a reminder. */
-let reminded: number | undefined;
 const GRACE_MINUTES = 30;
 const TEXT = "PUSH_NOTIFICATION->STORE_PICKING_ALERT_QRCODE_CHECKOUT";
 
 /**
- * Orders a push message for the end of a visit that began with a store's code, once a visit.
- * The device sends it to itself. The service wants the texts under `en`, whatever their
+ * Orders a push message for the end of a visit that began with a store's code. A customer who
+ * leaves and comes back in that time gets no second one. The device sends it to itself. The service wants the texts under `en`, whatever their
  * language.
  */
 export function remindOfVisitsEnd(
@@ -30,8 +28,7 @@ export function remindOfVisitsEnd(
 	const { settings } = context;
 	const device = settings.get<string>("deviceToken");
 	if (!storeId || !device || !qrcode || !exitAt) return;
-	if (reminded === exitAt.getTime()) return;
-	reminded = exitAt.getTime();
+	if (settings.get(REMINDER)) return;
 	const end = utils.dayjs(exitAt);
 	const request = {
 		send_after: end.format(),

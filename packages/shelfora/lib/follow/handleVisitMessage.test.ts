@@ -25,7 +25,13 @@ beforeEach(async () => {
 });
 
 /** Plays the reminder for the end of a visit. The visit has ended `agoMs` before. */
-function remind({ agoMs = 0, appStarted = false, hasLeft = false }): unknown[] {
+function remind({
+	agoMs = 0,
+	appStarted = false,
+	hasLeft = false,
+	isBack = false,
+}): unknown[] {
+	context.locator.isInStore = () => isBack;
 	const end = Date.now() - agoMs;
 	if (hasLeft) kept.leftEarly.set([end]);
 	const answer = vi.fn();
@@ -52,6 +58,7 @@ test.each([
 	[{ agoMs: HOUR_MS }, [0, "Too late", ""]],
 	[{ hasLeft: true }, [0, "Too late", ""]],
 	[{ hasLeft: true, appStarted: true }, [0, "", ""]],
+	[{ hasLeft: true, appStarted: true, isBack: true }, [1, "", "1001"]],
 ])(
 	"when the time of the visit is over, the customer is asked whether to stay, if that is still possible: %j",
 	(when, outcome) => {

@@ -47,11 +47,13 @@ function offerRequests(message: PushNotification): void {
 
 /**
  * When the planned time of the visit is over, asks whether the customer wants to go on with it.
- * A customer who has ended the visit earlier isn't asked.
+ * A customer who has ended the visit earlier isn't asked, unless the customer is in the store again.
  */
 function offerToStay(message: PushNotification): void {
 	const readTime = (name: string) => Date.parse(String(message.getData(name)));
-	const hasLeft = hasLeftBefore(readTime("exitAt"));
+	const storeId = String(message.getData("storeId") ?? "");
+	const isThere = getStoreId() === storeId;
+	const hasLeft = !isThere && hasLeftBefore(readTime("exitAt"));
 	if (hasLeft && message.get("appStarted")) return;
 	const isInTime = readTime("disableButtonAutoCheckInAt") > Date.now();
 	if (hasLeft || !isInTime) {
@@ -62,10 +64,9 @@ function offerToStay(message: PushNotification): void {
 		l("STOREPICKING->PUSH_NOTIFICATION_BUTTON_EXIT"),
 		l("STOREPICKING->PUSH_NOTIFICATION_BUTTON_STAY"),
 	];
-	askToAgree(message, buttonLabels, () => {
-		const storeId = String(message.getData("storeId") ?? "");
-		context.locator.storeIn(storeId, true, { qrcode: true });
-	});
+	askToAgree(message, buttonLabels, () =>
+		context.locator.storeIn(storeId, true, { qrcode: true }),
+	);
 }
 
 /** Shows the message with the button "Close" alone. */
