@@ -164,6 +164,11 @@ test("the customer can go on when the system doesn't answer", async () => {
 	expect(where(page)[0]).toBe("geolocation-background");
 	await vi.advanceTimersByTimeAsync(1);
 	expect(where(page)[0]).toBe("catalogue");
+
+	context.pushNotificationController.promptNativeRequest = async () => {};
+	tap(page, "js-manage-push-notification");
+	await vi.advanceTimersByTimeAsync(5000);
+	expect(utils.hasBeenStarted()).toBe(true);
 });
 
 test("after the last slide, the sign-in opens above the tabs", async () => {

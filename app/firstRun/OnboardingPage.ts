@@ -133,10 +133,14 @@ export default class OnboardingPage extends CorePage {
 		this.#leave("slide-geolocation-background");
 	}
 
+	/** Goes on after some seconds, because the system may never answer. */
 	onManagePushNotificationPermission(): void {
 		const notificationType = "notification";
+		const end = () => this.trigger("end");
+		const timer = setTimeout(end, ANSWER_TIMEOUT_MS);
 		const finish = (_error: unknown, isGranted = false) => {
-			this.trigger("end");
+			clearTimeout(timer);
+			end();
 			if (!isGranted) return;
 			const data = { notificationType, active: true };
 			track("onboarding_native_action", this.getName(), data);
