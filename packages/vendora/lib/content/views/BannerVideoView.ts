@@ -1,5 +1,6 @@
 import context from "ambientbox";
 import type { EventTable } from "modelbase";
+import { l } from "../../core/country/localizations";
 import { newDiv, newElement } from "../../core/helpers/dom";
 import BannerView, { type BannerViewOptions } from "./BannerView";
 import "./BannerVideoView.css";
@@ -48,10 +49,12 @@ export default class BannerVideoView extends BannerView {
 			newElement("h2", { className: "heading", textContent }, this.el);
 	}
 
+	/** The player's own words are for developers. */
 	onClick(): void {
 		const { brightcove, pubsub } = context;
 		brightcove?.play(this.model.getText("videoId"), undefined, (error) => {
-			if (error) pubsub.trigger("error", error);
+			if (error)
+				pubsub.trigger("error", new Error(l("SERVER_ERROR->UNKNOWN_ERROR")));
 		});
 	}
 }
