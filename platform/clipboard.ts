@@ -20,5 +20,16 @@ export function copyText(
 	if (clipboard) clipboard.copy(text, succeed, fail);
 	else if (navigator.clipboard)
 		navigator.clipboard.writeText(text).then(succeed, fail);
-	else fail();
+	else done(copyBySelection(text));
+}
+
+/** For browsers, which have a clipboard only at secure addresses. */
+function copyBySelection(text: string): boolean {
+	const field = document.createElement("textarea");
+	field.value = text;
+	document.body.append(field);
+	field.select();
+	const isCopied = document.execCommand("copy");
+	field.remove();
+	return isCopied;
 }

@@ -59,6 +59,11 @@ export function hasSharing(): boolean {
 	return plugin("sharing") !== undefined;
 }
 
+/** Whether `share` opens a dialog. Some browsers have none. */
+export function canShare(): boolean {
+	return hasSharing() || "share" in navigator;
+}
+
 export function canShareBy(
 	target: ShareTarget,
 	done: (canShare: boolean) => void,

@@ -330,6 +330,7 @@ export const en = {
 	"PRODUCT_EXCHANGE->TITLE": "Exchange",
 
 	"SHARE->LABEL": "Share",
+	"SHARE->LINK_COPIED": "Link copied!",
 
 	"SHARE_ACTION->MESSAGE": ({
 		name,

@@ -291,6 +291,7 @@ export const es: Translation<typeof en> = {
 	"PRODUCT_EXCHANGE->TITLE": "Cambio",
 
 	"SHARE->LABEL": "Compartir",
+	"SHARE->LINK_COPIED": "¡Enlace copiado!",
 
 	"SHARE_ACTION->MESSAGE": ({ name, price, description }) =>
 		`${name} - ${price} (precio italiano). ${description}. ¡Entrega rápida, devoluciones online y en tienda!`,

@@ -293,6 +293,7 @@ export const it: Translation<typeof en> = {
 	"PRODUCT_EXCHANGE->TITLE": "Cambio",
 
 	"SHARE->LABEL": "Condividi",
+	"SHARE->LINK_COPIED": "Link copiato!",
 
 	"SHARE_ACTION->MESSAGE": ({ name, price, description }) =>
 		`${name} - ${price} (prezzo italiano). ${description}. Consegna rapida, resi online e in negozio!`,

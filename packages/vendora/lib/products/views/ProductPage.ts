@@ -2,7 +2,8 @@ import context from "ambientbox";
 import { requireClass } from "classbin";
 import type { EventTable } from "modelbase";
 import { type Given, html, setContent } from "paneworks";
-import { share } from "platform/share";
+import { copyText } from "platform/clipboard";
+import { canShare, share } from "platform/share";
 import type { ProductEvent } from "../../analytics/busEvents";
 import {
 	getAnalyticsCategory,
@@ -344,8 +345,14 @@ export default class ProductPage extends CorePage<ProductPageOptions> {
 
 	onClickShare(): void {
 		if (this.loading) return;
+		const content = this.model.toShare();
 		const chooserTitle = this.model.translate("summary") ?? "";
-		share({ ...this.model.toShare(), chooserTitle }, cover());
+		if (canShare()) share({ ...content, chooserTitle }, cover());
+		else
+			copyText(content.url, (isCopied) => {
+				if (isCopied) context.pubsub.trigger("notify", l("SHARE->LINK_COPIED"));
+				else context.pubsub.trigger("error");
+			});
 	}
 
 	override onDestroy(): void {
