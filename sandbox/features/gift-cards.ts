@@ -2,7 +2,7 @@ import { cartRequestsOf } from "../carts/cartRequests";
 import { findGiftCard } from "../carts/findGiftCard";
 import { Writer } from "../carts/Writer";
 import { ownerOf } from "../customers/ownRecords";
-import { writeTime } from "../customers/times";
+import { writeDay, writeTime } from "../customers/times";
 import { USER } from "../gateway/paths";
 import type { Sandbox } from "../sandbox";
 
@@ -19,7 +19,7 @@ export default function giftCards(sandbox: Sandbox): void {
 				amount: write.money(card.amount),
 				amountLeft: write.money(card.amountLeft),
 				issueDate: writeTime(card.issued),
-				expireDate: writeTime(card.expires),
+				expireDate: writeDay(card.expires),
 			};
 		},
 	);

@@ -3,7 +3,7 @@ import { COLLECTION, deliveryMethodsIn } from "../carts/deliveryMethods";
 import { deliveryRecord } from "../carts/deliveryRecord";
 import { Writer } from "../carts/Writer";
 import type { Address } from "../customers/Customer";
-import { writeTime } from "../customers/times";
+import { writeDay, writeTime } from "../customers/times";
 import { settingsOf } from "../features/country-settings/countries";
 import type { Call } from "../http/call";
 import type { Order } from "./Order";
@@ -29,7 +29,7 @@ export function orderRecord(order: Order, call: Call) {
 		statusDisplay: write.text(text),
 		returnable: isReturnable ? "Y" : "N",
 		changeable: isChangeable ? "Y" : "N",
-		returnableDate: writeTime(lastDayOf(order)),
+		returnableDate: writeDay(lastDayOf(order)),
 		entries: [
 			...rows.map((row) => rowRecord(order, row, write)),
 			...returns.flatMap((back) => returnRecords(back, write)),
@@ -61,7 +61,7 @@ export function orderRecord(order: Order, call: Call) {
 /** Whether the order can still be returned. */
 export function canReturn(order: Order): boolean {
 	const isGone = order.rows.every(({ state }) => state === "cancelled");
-	return !isGone && lastDayOf(order) > new Date();
+	return !isGone && writeDay(lastDayOf(order)) >= writeDay(new Date());
 }
 
 function lastDayOf({ placed }: Order): Date {
