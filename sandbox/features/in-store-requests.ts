@@ -14,6 +14,7 @@ import {
 } from "../stores/SizeRequests";
 import type { Store } from "../stores/Store";
 import { findStore } from "../stores/stores";
+import type { Message } from "./plugins/messages";
 
 const UNKNOWN_STORE: Texts = {
 	en: "This store takes no requests",
@@ -70,6 +71,9 @@ const GREETING: Texts = {
 	es: "Escanea una etiqueta y te traemos tu talla.",
 };
 
+/** The app sends the tag of the store right after it has told the store of its visitor. */
+const GREETING_DELAY_MS = 300;
+
 /** Customers in a store ask the staff for sizes, and get a message with the result. */
 export default function inStoreRequests(sandbox: Sandbox): void {
 	const { controls, gateway } = sandbox;
@@ -95,7 +99,7 @@ export default function inStoreRequests(sandbox: Sandbox): void {
 		`POST ${STORE}/picking/:pickingId`,
 		(call, { storeId, pickingId }) => {
 			requestStore(call, storeId);
-			const { items, request_id } = call.body;
+			const { items, request_id, device_token } = call.body;
 			const skus = (items as { sku: string }[]).map(({ sku }) => sku);
 			const requestId = String(request_id);
 			const known = requests.of(storeId, pickingId);
@@ -117,6 +121,7 @@ export default function inStoreRequests(sandbox: Sandbox): void {
 					storeId,
 					pickingId,
 					requestId,
+					...(device_token ? { deviceToken: String(device_token) } : {}),
 					sku,
 					language: toLanguage(call.query.lang),
 					state: "new",
@@ -129,10 +134,15 @@ export default function inStoreRequests(sandbox: Sandbox): void {
 		(call, { storeId }) => {
 			requestStore(call, storeId);
 			const language = toLanguage(call.query.lang);
-			sandbox.sendMessage({
+			const greeting: Message = {
 				title: WELCOME[language],
 				body: GREETING[language],
-			});
+				tag: ["storepicking-store-id", storeId],
+			};
+			setTimeout(
+				() => sandbox.sendMessage(greeting),
+				GREETING_DELAY_MS,
+			).unref();
 		},
 	);
 
@@ -147,16 +157,19 @@ export default function inStoreRequests(sandbox: Sandbox): void {
 			});
 		const moved = requests.sizes.filter((size) => isNamed(size, body));
 		for (const size of moved) size.state = state;
-		// There is only one phone: the message is in the language of the latest request.
-		const latest = moved.at(-1);
-		const text = latest && news[state]?.[latest.language];
-		const reached = text
-			? sandbox.sendMessage({
-					title: TITLE[latest.language],
-					body: text,
-					data: { action: "storepicking-checkstatus" },
-				})
-			: 0;
+		// Each visit gets one message, in the language of its latest request.
+		const visits = new Map(moved.map((size) => [size.deviceToken, size]));
+		let reached = 0;
+		for (const { deviceToken, language } of visits.values()) {
+			const body = news[state]?.[language];
+			if (!body) continue;
+			reached += sandbox.sendMessage({
+				title: TITLE[language],
+				body,
+				data: { action: "storepicking-checkstatus" },
+				...(deviceToken && { tag: ["storepicking-customer", deviceToken] }),
+			});
+		}
 		return { moved, reached };
 	});
 }

@@ -1,6 +1,7 @@
 import { once } from "node:events";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { WebSocket } from "ws";
+import { Visitor } from "../../tests/support/Visitor";
 import { Sandbox } from "../sandbox";
 
 let sandbox: Sandbox;
@@ -92,6 +93,25 @@ test("a message only reaches the open app while push messages are switched on", 
 	page.call("oneSignal.disablePush", true);
 	await page.hears(1);
 	expect(await send("/buttons")).toEqual({ reached: 0 });
+});
+
+test("a message about a visit reaches the phone in that store alone", async () => {
+	const other = await Page.open();
+	for (const [phone, storeId] of [
+		[page, "1001"],
+		[other, "1006"],
+	] as const) {
+		phone.call("oneSignal.setNotificationWillShowInForegroundHandler");
+		phone.call("oneSignal.disablePush", false);
+		phone.call("oneSignal.sendTag", "storepicking-store-id", storeId);
+		await phone.hears(3);
+	}
+	const welcome = "POST /stores/1001/welcome";
+	await new Visitor(sandbox).askBase(welcome, { storeId: "1001" });
+	expect(await page.hears(1)).toMatchObject([
+		{ args: [{ payload: { title: "Good to see you!" } }] },
+	]);
+	expect(other.heard).toEqual([]);
 });
 
 test("a message that was opened outside the app waits until the app has started", async () => {

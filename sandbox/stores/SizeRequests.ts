@@ -6,6 +6,8 @@ export interface RequestedSize {
 	/** The customer's number in the store. */
 	pickingId: string;
 	requestId: string;
+	/** Names the visit. The app sends it as a tag, too. */
+	deviceToken?: string;
 	sku: string;
 	/** The language of the message about the result. */
 	language: Language;

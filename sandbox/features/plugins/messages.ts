@@ -1,10 +1,12 @@
 import { randomUUID } from "node:crypto";
-import type { PluginEvent } from "./Phone";
+import type { PluginEvent, Tag } from "./Phone";
 
 /** A push message to the customer, before it takes the form of one of the two services. */
 export interface Message {
 	/** The service that sends it. */
 	plugin?: "oneSignal" | "marketingCloud";
+	/** Only pages that have sent this tag get the message. */
+	tag?: Tag;
 	title?: string;
 	body?: string;
 	/** Tells the app what to do with the message: `url`, `button-{id}`, `action` … */

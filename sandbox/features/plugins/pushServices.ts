@@ -76,9 +76,9 @@ export function servePush(
 
 	/** A message that the customer opened outside the app waits until the app is ready. */
 	function send(message: Message): number {
-		const { plugin = "oneSignal", isOpened } = message;
+		const { plugin = "oneSignal", isOpened, tag } = message;
 		if (isOpened) return phone.keep(toPluginEvent(message));
-		return wanted.has(plugin) ? phone.tell(toPluginEvent(message)) : 0;
+		return wanted.has(plugin) ? phone.tell(toPluginEvent(message), tag) : 0;
 	}
 
 	return send;
