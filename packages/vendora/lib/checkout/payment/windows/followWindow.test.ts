@@ -87,6 +87,11 @@ test.each<[string, Told[], string[]]>([
 		["run", "asking: closed"],
 	],
 	[
+		"the bank's page is reported when the shop's page has begun to load",
+		[...paid, `start ${BANK}`, `start ${RECEIPT}`, `stop ${BANK}`, "exit"],
+		["run", "hide", "returning: closed"],
+	],
+	[
 		"the customer closes the window while the gateway is working",
 		[...paid, "exit"],
 		["run", "working: closed"],

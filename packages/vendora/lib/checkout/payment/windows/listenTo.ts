@@ -27,19 +27,20 @@ export function listenTo(
 	page: BrowserWindow,
 	hear: (name: Name, event: BrowserEvent) => void,
 ): () => void {
-	/** The last page that began to load, and the last one that has come. */
-	const last = { begun: "", shown: "" };
+	/** The last page that began to load, the one before it, and the last one that has come. */
+	const last = { begun: "", left: "", shown: "" };
 
 	const handlers: Record<Name, (event: BrowserEvent) => void> = {
 		loadstart(event) {
 			const url = readUrl(event);
 			if (!isPage(url) && !isForApp(url)) return;
+			if (!isSamePage(url, last.begun)) last.left = last.begun;
 			last.begun = url;
 			hear("loadstart", { url });
 		},
 		loadstop(event) {
 			const url = readUrl(event);
-			if (!isPage(url)) return;
+			if (!isPage(url) || isLate(url)) return;
 			last.shown = url;
 			hear("loadstop", { url });
 		},
@@ -51,6 +52,11 @@ export function listenTo(
 		message: ({ data }) => hear("message", { data: parse(data) }),
 		exit: () => hear("exit", {}),
 	};
+
+	/** Android can report that a page has loaded when the next one has already begun. */
+	function isLate(url: string): boolean {
+		return isSamePage(url, last.left) && !isSamePage(url, last.begun);
+	}
 
 	/** Whether the page itself has failed. A picture or a script of the page is no reason to end. */
 	function isFailure({ code, message = "" }: BrowserEvent, url: string) {
