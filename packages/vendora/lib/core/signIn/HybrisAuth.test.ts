@@ -6,6 +6,7 @@ import { useApp } from "../../../../../tests/support/useApp";
 import { restartApp } from "../device/restartApp";
 import CoreModel from "../records/CoreModel";
 import { CANCELLED } from "../requests/failures";
+import { answerOf } from "../requests/promises";
 
 vi.mock("../device/restartApp", async (load) => ({
 	...(await load<object>()),
@@ -97,6 +98,15 @@ test("a customer who signs out during a renewal stays signed out", async () => {
 	await vi.waitFor(() => expect(renewed).toHaveBeenCalledOnce());
 	expect(renewed).toHaveBeenCalledWith(CANCELLED, undefined);
 	expect(context.auth.isLoggedIn()).toBe(false);
+});
+
+test("a renewal without a new refresh token leaves the old one", async () => {
+	await signIn();
+	const { refreshToken } = context.auth;
+	const body = { access_token: "renewed", expires_in: 3600 };
+	await shop.misbehave({ path: "/auth/token/refresh", status: 200, body });
+	await answerOf((done) => context.auth.refresh(done));
+	expect(context.auth).toMatchObject({ authToken: "renewed", refreshToken });
 });
 
 test("all callers get the token, even when one of them throws", async () => {

@@ -165,7 +165,11 @@ export default class HybrisAuth extends SocialAuth {
 					answerAll(callbacks, CANCELLED);
 					return;
 				}
-				if (answer) this.saveResponse(answer);
+				if (answer) {
+					// A service that gives no new refresh token goes on taking the old one.
+					const { refresh_token = refreshToken } = answer;
+					this.saveResponse({ ...answer, refresh_token });
+				}
 				answerAll(callbacks, error, answer?.access_token);
 			},
 		);
