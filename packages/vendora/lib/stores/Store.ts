@@ -60,7 +60,7 @@ export default class Store extends GeoModel<StoreAttributes> {
 		this.pictures?.reset(this.pictureRecords);
 		const { town, line1 } = address ?? {};
 		const known = {
-			...store,
+			...readTexts(store),
 			geoPoint,
 			lat: geoPoint?.latitude,
 			lng: geoPoint?.longitude,
