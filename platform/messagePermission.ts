@@ -9,7 +9,8 @@ interface MessageDiagnostic {
 
 /** Asks the customer whether the app may show messages. */
 interface MessagePermission {
-	request(): Promise<boolean>;
+	/** Answers whether the customer allows it. Some phones answer another value, or none. */
+	request(): Promise<unknown>;
 }
 
 declare module "./bridge" {

@@ -101,6 +101,24 @@ test("the question goes on when the phone never says what it allows", async () =
 	expect(done).toHaveBeenCalledWith(null, true);
 });
 
+test.each([
+	["OK", 1, true],
+	[undefined, 0, false],
+])(
+	"a phone that answers %s to the question, and then %s, allows messages: %s",
+	async (answer, isEnabled, isGranted) => {
+		const ask = vi.fn().mockResolvedValueOnce(0).mockResolvedValue(isEnabled);
+		window.plugins = {
+			messageDiagnostic: { isEnabled: ask },
+			messagePermission: { request: async () => answer },
+		};
+		const done = vi.fn();
+		await controller.promptNativeRequest(done);
+		expect(done).toHaveBeenCalledWith(null, isGranted);
+		await vi.waitFor(() => expect(isOn).toBe(isGranted));
+	},
+);
+
 test("the last choice counts, also when a service is slow", async () => {
 	let isServiceOn = false;
 	const answers: (() => void)[] = [];

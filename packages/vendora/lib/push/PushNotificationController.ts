@@ -4,6 +4,7 @@ import {
 	getMessageDiagnostic,
 	getMessagePermission,
 } from "platform/messagePermission";
+import { toBoolean } from "../core/helpers/toBoolean";
 import type PushNotification from "./PushNotification";
 import type { PushNotificationAttributes } from "./PushNotification";
 import { followCustomer, sendPreferences } from "./pushTags";
@@ -231,6 +232,13 @@ export function areMessagesAlwaysAllowed(): boolean {
 /** Gives undefined when the phone can't ask. */
 async function askForPermission(): Promise<boolean | undefined> {
 	if (areMessagesAlwaysAllowed()) return true;
-	const isEnabled = await getMessageDiagnostic()?.isEnabled();
-	return isEnabled === false ? getMessagePermission()?.request() : isEnabled;
+	const diagnostic = getMessageDiagnostic();
+	if (!diagnostic) return undefined;
+	if (await diagnostic.isEnabled()) return true;
+	const permission = getMessagePermission();
+	if (!permission) return undefined;
+	const answer = await permission.request();
+	if (typeof answer === "boolean") return answer;
+	// Some phones only say that the customer has answered.
+	return toBoolean(await diagnostic.isEnabled());
 }
