@@ -74,7 +74,7 @@ export default class WelcomeStore extends CoreModel<WelcomeAttributes> {
 		nativeUtilities.hasANotificationAlreadyBeenSentToThisStoreToday(
 			storeId,
 			(isGreeted) => {
-				if (isGreeted === true) {
+				if (utils.toBoolean(isGreeted)) {
 					options.success?.({});
 					return;
 				}

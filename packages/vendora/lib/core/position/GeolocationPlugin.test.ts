@@ -43,7 +43,8 @@ test("the position can be used as soon as the phone allows it, also again later"
 	await service.checkState();
 	expect(service.isEnabled()).toBe(true);
 
-	diagnostic.isAvailable.mockResolvedValueOnce(false);
+	// Some phones answer 0 and 1.
+	diagnostic.isAvailable.mockResolvedValueOnce(0).mockResolvedValue(1);
 	context.pubsub.trigger("resume");
 	await vi.waitFor(() => expect(service.isEnabled()).toBe(false));
 	context.pubsub.trigger("resume");

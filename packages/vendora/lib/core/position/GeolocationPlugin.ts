@@ -5,6 +5,7 @@ import {
 	getPositionDiagnostic,
 	type PositionAccuracy,
 } from "platform/geolocation";
+import { toBoolean } from "../helpers/toBoolean";
 import Geolocation, { type Position } from "./Geolocation";
 
 declare module "ambientbox" {
@@ -58,17 +59,17 @@ export default class GeolocationPlugin extends Geolocation {
 
 	/** Whether the phone's position services are on. */
 	async isLocationEnabled(): Promise<boolean> {
-		return getPositionDiagnostic()?.isEnabled() ?? false;
+		return toBoolean(await getPositionDiagnostic()?.isEnabled());
 	}
 
 	/** Whether the customer allows the app to use the phone's position services. */
 	async isLocationAuthorized(): Promise<boolean> {
-		return getPositionDiagnostic()?.isAuthorized() ?? false;
+		return toBoolean(await getPositionDiagnostic()?.isAuthorized());
 	}
 
 	async isLocationAvailable(): Promise<boolean> {
 		const isAvailable = await getPositionDiagnostic()?.isAvailable();
-		this.#isAvailable = isAvailable ?? false;
+		this.#isAvailable = toBoolean(isAvailable);
 		return this.#isAvailable;
 	}
 
@@ -78,7 +79,7 @@ export default class GeolocationPlugin extends Geolocation {
 
 	/** Whether the phone can be asked for a higher accuracy. */
 	async canRequest(): Promise<boolean> {
-		return getPositionAccuracy()?.canRequest() ?? false;
+		return toBoolean(await getPositionAccuracy()?.canRequest());
 	}
 
 	/** False until the phone has said that the position is available. */
