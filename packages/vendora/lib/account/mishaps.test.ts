@@ -401,3 +401,19 @@ test.each(Object.entries(forms))(
 		expect(raised).not.toHaveBeenCalled();
 	},
 );
+
+test("a name typed before the session was lost is saved after the next sign-in, but never for another customer", async () => {
+	const form = forms["the name"] as Form;
+	for (const isSame of [true, false]) {
+		const view = await open(form);
+		const name = await form.change(count);
+		context.auth.endSession();
+		await button(form).click();
+		await expect.element(page.getByPlaceholder("Password")).toBeVisible();
+		if (isSame) user = await signIn(GIULIA, await findPassword());
+		else await signIn(...MARTA);
+		await isGone(view);
+		if (isSame) await expectTruth(form, name);
+		expect(await countRequests(form)).toBe(1);
+	}
+});

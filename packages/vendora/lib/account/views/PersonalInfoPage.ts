@@ -1,3 +1,4 @@
+import context from "ambientbox";
 import { requireClass } from "classbin";
 import { l } from "../../core/country/localizations";
 import type { Handlers } from "../../core/requests/promises";
@@ -9,6 +10,7 @@ import FormPersonalInfoView from "./FormPersonalInfoView";
 
 /** The customer's personal data: name, phone numbers, date of birth, stores and interests. */
 export default class PersonalInfoPage extends EditPage<User> {
+	override readonly keepsDraft = true;
 	override readonly visitEvent = "myaccount_profile";
 	override bar = new CoreBarView({
 		addClass: "form-bar back-bar",
@@ -39,7 +41,10 @@ export default class PersonalInfoPage extends EditPage<User> {
 	/** Sends only the changes: the shop may have newer values for the rest, from another device. */
 	protected override send(handlers: Handlers): void {
 		const changes = this.#form.getChanges();
-		const { attributes } = this.options.originalModel;
+		const { options } = this;
+		// After a lost session, the next sign-in makes a new record.
+		options.originalModel = context.user ?? options.originalModel;
+		const { attributes } = options.originalModel;
 		this.model.set({ ...attributes, ...changes }, { silent: true });
 		super.send(handlers, changes);
 	}

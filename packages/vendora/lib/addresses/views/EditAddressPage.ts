@@ -2,7 +2,6 @@ import context from "ambientbox";
 import { l } from "../../core/country/localizations";
 import { isUnclear, judge } from "../../core/requests/failures";
 import type { Handlers } from "../../core/requests/promises";
-import { openSignIn } from "../../core/signIn/user";
 import MenuBarView, {
 	type MenuBarViewOptions,
 } from "../../core/views/bars/MenuBarView";
@@ -49,23 +48,10 @@ export default class EditAddressPage extends EditPage<
 	}
 
 	/**
-	 * After a lost session, the customer signs in first. If another customer signs in, the page
-	 * closes.
-	 */
-	override onSave(): void {
-		if (!this.saveEnabled) return;
-		if (context.auth.isLoggedIn()) this.#save();
-		else
-			openSignIn({ guestSignIn: false }, (isSignedIn) => {
-				if (isSignedIn && !this.isDestroyed()) this.#save();
-			});
-	}
-
-	/**
 	 * After a failed try, the customer may choose another billing type. Fields that this type
 	 * doesn't have, such as the company's name, then go back to their original values.
 	 */
-	#save(): void {
+	override onSave(): void {
 		const { model } = this;
 		const { originalModel } = this.options;
 		const { customerBillingType } = this.#form.getFieldsValue();

@@ -5,6 +5,7 @@ import type CoreModel from "../records/CoreModel";
 import { once } from "../requests/once";
 import type { Handlers } from "../requests/promises";
 import { sendCovered } from "../requests/sendCovered";
+import { openSignIn } from "../signIn/user";
 import type CoreFormView from "./CoreFormView";
 import CorePage, { type CorePageOptions } from "./CorePage";
 
@@ -42,11 +43,17 @@ export default abstract class EditPage<
 		return this;
 	}
 
-	/** Saves the values of the form, if the customer has edited something and they are valid. */
+	/**
+	 * Saves the values of the form, if the customer has edited something and they are valid. After a
+	 * lost session, the customer signs in first. If another customer signs in, the page closes.
+	 */
 	onSave(): void {
-		const form = this.#form;
-		if (form && this.saveEnabled)
-			this.#sendOnce((release) => this.#save(form, release));
+		if (!this.saveEnabled) return;
+		if (context.auth.isLoggedIn()) this.#saveOnce();
+		else
+			openSignIn({ guestSignIn: false }, (isSignedIn) => {
+				if (isSignedIn && !this.isDestroyed()) this.#saveOnce();
+			});
 	}
 
 	/** Shows the form, and saves what the customer changes in it. */
@@ -85,6 +92,11 @@ export default abstract class EditPage<
 				? context.viewstack
 				: this.getState()?.get("viewstack");
 		viewstack?.popView(this, { animated: true });
+	}
+
+	#saveOnce(): void {
+		const form = this.#form;
+		if (form) this.#sendOnce((release) => this.#save(form, release));
 	}
 
 	/** After success `release` isn't called: the page closes, and must not save again. */

@@ -98,6 +98,7 @@ test("only drafts stay open after a lost session, and close when another custome
 	for (const page of createPages()) context.viewstack.pushView(page);
 	const drafts = [
 		"GiftCardPage",
+		"PersonalInfoPage",
 		"EditAddressPage",
 		"ContactUsPage",
 		"GiftCardBuyPage",
@@ -107,7 +108,7 @@ test("only drafts stay open after a lost session, and close when another custome
 	];
 	context.auth.endSession();
 	expect(openViews()).toEqual(drafts);
-	await signIn();
+	await signIn("Giulia.Ferri@calvory.example", "Girasole7");
 	expect(openViews()).toEqual(drafts);
 	context.auth.endSession();
 	await signIn("marta.rinaldi@calvory.example", "Benvenuta1");

@@ -14,16 +14,21 @@ interface PersonalView extends BaseView {
  * customer signs in, the view closes.
  */
 export function closeWithCustomer(view: PersonalView, close: () => void): void {
-	const { auth, pubsub } = context;
-	let draftOwner = auth?.userId;
+	const { pubsub } = context;
+	let draftOwner = readCustomer();
 	view.listenTo(pubsub, "auth:logout", () => {
 		if (view.keepsDraft && context.auth.isSessionLost) return;
 		draftOwner = undefined;
 		if (view.isPrivate) close();
 	});
 	view.listenTo(pubsub, "auth:login", () => {
-		const { userId } = context.auth;
-		draftOwner ??= userId;
-		if (view.keepsDraft && draftOwner !== userId) close();
+		const customer = readCustomer();
+		draftOwner ??= customer;
+		if (view.keepsDraft && draftOwner !== customer) close();
 	});
+}
+
+/** Customers may type their email address with other capitals at the next sign-in. */
+function readCustomer(): string | undefined {
+	return context.auth?.userId?.toLowerCase();
 }
