@@ -1,4 +1,5 @@
 import "paneworks/styles.css";
+import context from "ambientbox";
 import "vendora";
 import { beforeEach, expect, test } from "vitest";
 import { page, userEvent } from "vitest/browser";
@@ -167,6 +168,19 @@ test.each([
 			expect(field(name).query()?.tagName).toBe(tag);
 	},
 );
+
+test("settings that come while the form is open turn a typed province into a choice", async () => {
+	liveIn("it", undefined);
+	const form = show("shipping", {}, { prefix: "shipping" });
+	await field("City*").fill("Bologna");
+	await field("Province").fill("bologna ");
+	context.countrySettings.set({ address: { province: "select" } });
+	await expect.element(field("Province")).toHaveDisplayValue("Bologna");
+	expect(form.getFieldsValue()).toMatchObject({
+		town: "Bologna",
+		province: "BO",
+	});
+});
 
 test("of two invalid forms, the first one scrolls to its first fault", async () => {
 	const scroller = newElement("div", { className: "overflow-scroll" });

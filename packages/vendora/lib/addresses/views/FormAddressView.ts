@@ -17,9 +17,11 @@ import {
 	CustomerTypes,
 	Defaults,
 } from "../addressValues";
+import LocationsController from "../LocationsController";
 import { createAddressFields } from "./addressFields";
 import { buildAddressForm } from "./buildAddressForm";
 import { INVOICE_FIELDS, NOT_ASKED, readAddress } from "./readAddress";
+import { replaceRegions } from "./replaceRegions";
 import "./FormAddressView.css";
 
 export interface FormAddressViewOptions extends CoreFormViewOptions {
@@ -67,6 +69,11 @@ export default class FormAddressView extends CoreFormView<FormAddressViewOptions
 		if (addressToggle)
 			this.listenTo(addressToggle, "change", this.onAddressToggleChange);
 		this.listenTo(this.model, "change", this.render);
+		this.listenTo(
+			context.countrySettings,
+			"change:address",
+			this.onCountryChange,
+		);
 	}
 
 	override defaults(): FormAddressViewOptions {
@@ -183,6 +190,16 @@ export default class FormAddressView extends CoreFormView<FormAddressViewOptions
 	enableScrollToInvalidField(isEnabled: boolean): this {
 		this.options.canScrollToInvalidField = isEnabled;
 		return this;
+	}
+
+	/**
+	 * At a first start on a slow line, the country's settings come while the form is open. Until the
+	 * list of provinces is here, too, the customer can go on typing.
+	 */
+	onCountryChange(): void {
+		LocationsController.fetchProvinces(context, (failure) => {
+			if (!failure && !this.isDestroyed()) replaceRegions(this);
+		});
 	}
 
 	onAddressToggleChange(isTicked: boolean): void {

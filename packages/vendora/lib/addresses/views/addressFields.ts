@@ -56,8 +56,7 @@ export function createAddressFields(
 		line1: make.text("line1"),
 		line2: make.text("line2"),
 		town: make.text("town"),
-		province: options.province && createProvince(make, address),
-		state: context.countrySettings.hasStates() && createState(make, address),
+		...createRegionFields(address, options),
 		postalCode: make.text("postalCode", {
 			// Italian postal codes have only digits. Those of other countries can have letters, too.
 			...(currentCountryIsItaly() && { inputmode: "numeric" }),
@@ -77,6 +76,18 @@ export function createAddressFields(
 	};
 }
 
+/** The fields for the province and the state, as the country's settings want them. */
+export function createRegionFields(
+	address: Address,
+	options: FormAddressViewOptions,
+) {
+	const make = new FieldMaker(options);
+	return {
+		province: options.province && createProvince(make, address),
+		state: context.countrySettings.hasStates() && createState(make, address),
+	};
+}
+
 /** The list of provinces is asked for again if an earlier request failed. */
 function createProvince(
 	make: FieldMaker,
@@ -84,7 +95,10 @@ function createProvince(
 ): SelectField | TextField | undefined {
 	const { FieldStatusOptional, FieldStatusSelect } = FieldStatuses;
 	if (!currentCountryIsItaly())
-		return make.text("province", { maxLength: MAX_PROVINCE_LENGTH });
+		return make.text("province", {
+			maxLength: MAX_PROVINCE_LENGTH,
+			value: address.get("province"),
+		});
 	switch (context.countrySettings.getProvinceType()) {
 		case FieldStatusSelect:
 			LocationsController.fetchProvinces(context);
@@ -98,7 +112,10 @@ function createProvince(
 				})
 				.on("focus", () => LocationsController.fetchProvinces(context));
 		case FieldStatusOptional:
-			return make.text("province", { isMandatory: true });
+			return make.text("province", {
+				isMandatory: true,
+				value: address.get("province"),
+			});
 		default:
 			return undefined;
 	}
@@ -110,7 +127,10 @@ function createState(
 ): SelectField | TextField {
 	const status = context.countrySettings.getStateType();
 	if (status !== FieldStatuses.FieldStatusSelect)
-		return make.text("state", { maxLength: MAX_PROVINCE_LENGTH });
+		return make.text("state", {
+			maxLength: MAX_PROVINCE_LENGTH,
+			value: address.get("state"),
+		});
 	LocationsController.fetchStates(context);
 	return make
 		.select("state", {
