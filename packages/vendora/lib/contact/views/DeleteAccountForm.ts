@@ -74,7 +74,7 @@ export default class DeleteAccountForm extends MessageForm {
 			name: firstName,
 			surname: lastName,
 			email,
-			subjectCode: reason?.get("code") ?? "",
+			subjectCode: reason?.get("code") ?? MY_ACCOUNT,
 			subject: l("DELETE_ACCOUNT->SUBJECT"),
 		};
 	}

@@ -19,6 +19,7 @@ import { rewriteInput, toDigits } from "../../core/helpers/rewriteInput";
 import { readRecords } from "../../core/records/readRecords";
 import CoreFormView from "../../core/views/CoreFormView";
 import { toggleActive } from "../../core/views/toggleActive";
+import ViewParts from "../../core/views/ViewParts";
 import type GiftCard from "../GiftCard";
 import { agreement, giftcard_buy_form } from "./giftcard_buy";
 import { createPresentFields, isSentAtOnce, OPTIONAL } from "./presentFields";
@@ -42,7 +43,7 @@ export default class FormGiftCardBuyView extends CoreFormView<FormGiftCardBuyVie
 	#amounts = new SwitchView({
 		field: "amountSwitch",
 		label: l("GIFTCARD->AMOUNT"),
-		buttons: [{ value: NONE }, ...getOffers()],
+		buttons: [{ value: NONE }],
 		selected: NONE,
 	});
 	#ownAmount = new TextField({
@@ -61,12 +62,15 @@ export default class FormGiftCardBuyView extends CoreFormView<FormGiftCardBuyVie
 	});
 	#present = createPresentFields();
 	#isEdited = false;
+	readonly #parts = new ViewParts(this.el);
 
 	constructor(options: FormGiftCardBuyViewOptions) {
 		super(options);
 		this.debounce("onAddToCartClick");
 		this.listenTo(this.#amounts, "select", () => this.#ownAmount.clear());
 		this.listenTo(this.#agreement, "change", this.onAgreeChange);
+		// At a first start on a slow line, the country's settings come while the form is open.
+		this.listenTo(context.countrySettings, "change:giftcard", this.#offer);
 	}
 
 	override addClass(): string {
@@ -80,12 +84,13 @@ export default class FormGiftCardBuyView extends CoreFormView<FormGiftCardBuyVie
 	/** The form stays empty in a country without gift cards. */
 	override onRender(rendered: boolean): void {
 		if (rendered || !context.countrySettings.get("giftcard")) return;
-		setContent(this.el, giftcard_buy_form({ range: getRange() }));
+		setContent(this.el, giftcard_buy_form());
 		this.showSubView("amountSwitch", this.#amounts, ".js-amounts");
 		this.showSubView("amountText", this.#ownAmount, ".js-own-amount");
 		for (const field of this.#present)
 			this.showSubView(field.getFieldName(), field, ".js-present");
 		this.showSubView("agreeCheck", this.#agreement, ".js-agreement");
+		this.#offer();
 		this.requestAnimationFrame(() => this.#markOptional());
 	}
 
@@ -140,6 +145,16 @@ export default class FormGiftCardBuyView extends CoreFormView<FormGiftCardBuyVie
 	onRulesLinkClick(event: JQuery.ClickEvent): void {
 		event.preventDefault();
 		this.trigger("open-giftcard-faq");
+	}
+
+	/** Shows the amounts on offer, and the limits of an amount that the customer types. */
+	#offer(): void {
+		const shown = this.#amounts.buttons.map(({ value }) => value);
+		for (const offer of getOffers())
+			if (!shown.includes(offer.value)) this.#amounts.addButton(offer);
+		const range = getRange();
+		const text = range && l("GIFTCARD->CUSTOM_AMOUNT_HEADER", range);
+		this.#parts.write("range", text ?? "");
 	}
 
 	#markOptional(): void {

@@ -16,15 +16,10 @@ export const giftcard_placeholder = () => html`
 	<div class="banner-text"><div class="skeleton line"></div><div class="skeleton line"></div></div>
 </div>`;
 
-/** The range is missing in a country that sets no limits. */
-export const giftcard_buy_form = ({
-	range,
-}: {
-	range?: { min: string; max: string };
-}) => html`
+export const giftcard_buy_form = () => html`
 <h2 class="heading">${l("GIFTCARD->SELECT_AMOUNT")}</h2>
 <div class="js-amounts"></div>
-<p class="note">${range && l("GIFTCARD->CUSTOM_AMOUNT_HEADER", range)}</p>
+<p class="note js-range"></p>
 <div class="js-own-amount"></div>
 <div class="present js-present"></div>
 <div class="agreement js-agreement"></div>
