@@ -35,3 +35,14 @@ export const gatewayMishaps: Record<string, Mishap> = {
 		hideError: true,
 	},
 };
+
+/** How shops say that a cart is gone: it has expired, or it was bought. */
+export const goneCarts: Record<string, Mishap> = {
+	"a 404 with a message": { status: 404, body: { message: "Cart not found" } },
+	"a 404 without a body": { status: 404, body: "" },
+	"a web page with the status 404": { status: 404, body: page("Not found") },
+	"a 400 that names the cart": {
+		status: 400,
+		body: { errors: [{ type: "CartError", reason: "notFound" }] },
+	},
+};

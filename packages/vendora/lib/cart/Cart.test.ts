@@ -1,6 +1,7 @@
 import context from "ambientbox";
 import { Model } from "modelbase";
 import { beforeEach, expect, test, vi } from "vitest";
+import { goneCarts } from "../../../../tests/support/gatewayMishaps";
 import { signIn } from "../../../../tests/support/services";
 import { skuOf } from "../../../../tests/support/skuOf";
 import { useApp } from "../../../../tests/support/useApp";
@@ -241,12 +242,12 @@ test("an attribute that the next answer lacks is removed", () => {
 	expect(cart.get("promoEngineTimeout")).toBeUndefined();
 });
 
-test("the cart keeps its lines when an answer has a record instead of a list", () => {
+test("the cart keeps its lines when an answer has a record instead of a list, or a text instead of a number", () => {
 	const product = { code: COAT, images: {} };
-	const line = { entryNumber: 0, product, discountDetails: {} };
+	const line = { entryNumber: 0, quantity: "2", product, discountDetails: {} };
 	const answer = { code: "1", entries: [line, "?"], giftcards: { a: 1 } };
 	cart.set(cart.parse({ ...answer, productDiscountDetails: {} }));
-	expect(lines()).toEqual([[COAT, undefined]]);
+	expect(lines()).toEqual([[COAT, 2]]);
 	expect(cart.entries.at(0).getProductImage().get("url")).toBeTruthy();
 });
 
@@ -379,13 +380,21 @@ test("after a purchase on another device, the customer's new cart replaces the o
 	expect(cart.shippingAddress.isNew()).toBe(true);
 });
 
-test("a product that a guest adds to an expired cart goes into a new one", async () => {
-	await add(COAT);
-	await shop.expireCart(cart.getCode() ?? "");
-	await add(SCARF);
-	expect(lines()).toEqual([[SCARF, 1]]);
-	expect(context.settings.get("cart:code")).toBe(cart.getCode());
-});
+test.each(Object.entries({ "an error": {}, ...goneCarts }))(
+	"a product that a guest adds to an expired cart goes into a new one, if the shop answers with %s",
+	async (_answer, mishap) => {
+		await add(COAT);
+		const expired = cart.getCode() ?? "";
+		const times = 100;
+		for (const path of [`/carts/${expired}`, `/carts/${expired}/entries`])
+			await shop.misbehave({ ...mishap, path, times });
+		await shop.expireCart(expired);
+		await add(SCARF);
+		expect(lines()).toEqual([[SCARF, 1]]);
+		expect(cart.getCode()).not.toBe(expired);
+		expect(context.settings.get("cart:code")).toBe(cart.getCode());
+	},
+);
 
 test("the copy for a payment stays as it is when the cart changes", async () => {
 	await add(COAT);
@@ -465,7 +474,6 @@ test("the contact for a collection is saved once, also when an answer gets lost"
 		path: "/addresses",
 		loseAnswer: true,
 	});
-	await expect(tell("Via Zamboni 33")).rejects.toMatchObject({ status: 0 });
 	await tell("Via Zamboni 33");
 	await tell("Via Zamboni 35");
 	const book = new Addresses();

@@ -3,8 +3,8 @@ import type { Failure } from "../../core/requests/failures";
 import type Cart from "../Cart";
 import CartEntry from "../CartEntry";
 import type { CartEntryAttributes } from "../CartEntryAttributes";
-import { faultOfCart } from "../flow/failedChange";
-import { ensureCart, findCart, replaceCart } from "../flow/findCart";
+import { isCartBroken } from "../flow/failedChange";
+import { ensureCart, replaceCart } from "../flow/findCart";
 import { createLine, deleteLine, saveQuantity } from "./lineRequests";
 import { makeChange } from "./makeChange";
 
@@ -25,6 +25,8 @@ export function addLine(
 		await ensureCart(cart);
 		let before = count();
 		const send = () => {
+			// Another cart may have taken the place of one that is gone or broken.
+			before = count();
 			if (!context.auth.isLoggedIn()) cart.isGuestCartEmpty = false;
 			return createLine(cart, attributes, options);
 		};
@@ -33,10 +35,8 @@ export function addLine(
 				try {
 					return await send();
 				} catch (failure) {
-					const fault = faultOfCart(failure as Failure);
-					if (!fault) throw failure;
-					await (fault === "gone" ? findCart(cart) : replaceCart(cart));
-					before = count();
+					if (!isCartBroken(failure as Failure)) throw failure;
+					await replaceCart(cart);
 					return await send();
 				}
 			},

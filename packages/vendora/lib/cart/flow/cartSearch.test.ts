@@ -27,18 +27,24 @@ test.each<[string, CartSearch, Event[], ReturnType<typeof nextStep>]>([
 		["ask", "ask", "create for 8", "read"],
 		"rest",
 	],
-	["a single 404 isn't believed", guest, ["read: gone", "read"], "rest"],
 	[
-		"after the second 404 the cart is replaced",
+		"a guest's cart that is gone is replaced",
 		guest,
-		["read: gone", "read: gone", "create for 2", "read"],
+		["read: gone", "create for 2", "read"],
 		"rest",
 	],
 	[
 		"only one new cart is created",
 		guest,
-		["read: gone", "read: gone", "create for 2", "read: gone", "read: gone"],
+		["read: gone", "create for 2", "read: gone", "read: gone"],
 		"give up",
+	],
+	["a refused step is tried again", guest, ["read: refused", "read"], "rest"],
+	[
+		"a shop that knows no list of the customer's carts has none",
+		customer,
+		["ask: gone", "ask: gone", "create for 8", "read"],
+		"rest",
 	],
 	[
 		"the customer may have another cart from another device",

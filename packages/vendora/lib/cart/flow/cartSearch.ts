@@ -87,12 +87,17 @@ export function afterFailedStep(
 		const store = search.store === "due" ? "due again" : "failed";
 		return { ...search, store, isRead: false };
 	}
+	const { isCustomer, isNew } = search;
 	if (step === "read" && verdict === "gone") {
-		// A customer may have another cart by now, so the shop is asked for it again.
-		const cart = search.isCustomer ? null : search.cart;
+		// A guest's new cart may be known in a moment. All others are gone, and a customer may have
+		// another one by now.
+		const cart = isNew && !isCustomer ? search.cart : null;
 		return { ...search, cart, misses: search.misses + 1 };
 	}
-	const canTryAgain = verdict === "gone" || verdict === "unclear";
+	// The shop can say so when the customer has no carts.
+	if (step === "ask" && verdict === "gone") return afterStep(search, step);
+	// A refusal can be about the token. The next try gets a new one.
+	const canTryAgain = verdict !== "silent" && verdict !== "cancelled";
 	const mishaps = canTryAgain ? search.mishaps + 1 : MAX_MISHAPS;
 	return { ...search, mishaps };
 }

@@ -1,14 +1,13 @@
 import { expect, test } from "vitest";
-import { afterFailedChange, faultOfCart } from "./failedChange";
+import { afterFailedChange, isCartBroken } from "./failedChange";
 
 test.each([
-	[{ type: "CartError", reason: "notFound" }, "gone"],
-	[{ type: "CartError", reason: "invalid" }, "broken"],
-	[{ type: "CartError", reason: "other" }, null],
-	[{ type: "RuntimeError" }, "broken"],
-	[{ type: "InsufficientStockError" }, null],
-])("the error %j means that the cart is '%s'", (error, fault) => {
-	expect(faultOfCart({ responseJSON: { errors: [error] } })).toBe(fault);
+	[{ type: "CartError", reason: "invalid" }, true],
+	[{ type: "CartError", reason: "other" }, false],
+	[{ type: "RuntimeError" }, true],
+	[{ type: "InsufficientStockError" }, false],
+])("the error %j means that the cart is broken: %s", (error, isBroken) => {
+	expect(isCartBroken({ responseJSON: { errors: [error] } })).toBe(isBroken);
 });
 
 test.each([

@@ -1,16 +1,13 @@
 import type { Failure, Verdict } from "../../core/requests/failures";
 
-/** Tells whether a line was refused because the whole cart is gone or broken. */
-export function faultOfCart({
-	responseJSON,
-}: Failure): "gone" | "broken" | null {
-	const { type, reason = "" } = Object(responseJSON).errors?.[0] ?? {};
-	if (type === "CartError" && reason === "notFound") return "gone";
-	const isBroken =
+/** Whether the shop can't change a cart any more, and the customer needs a new one. */
+export function isCartBroken({ responseJSON }: Failure): boolean {
+	const { type, reason } = Object(responseJSON).errors?.[0] ?? {};
+	return (
 		type === "IllegalStateError" ||
 		type === "RuntimeError" ||
-		(type === "CartError" && reason === "invalid");
-	return isBroken ? "broken" : null;
+		(type === "CartError" && reason === "invalid")
+	);
 }
 
 /** Decides what to do after a failed change, once the cart was read again. */

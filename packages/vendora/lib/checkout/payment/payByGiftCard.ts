@@ -1,6 +1,6 @@
 import context from "ambientbox";
 import { requireClass } from "classbin";
-import { faultOfCart } from "../../cart/flow/failedChange";
+import { isCartBroken } from "../../cart/flow/failedChange";
 import { l } from "../../core/country/localizations";
 import { covered } from "../../core/requests/covered";
 import type { Failure } from "../../core/requests/failures";
@@ -53,7 +53,7 @@ export function payByGiftCard(
 						// made the order.
 						const isOver =
 							failure instanceof PaymentError ||
-							faultOfCart(Object(failure)) ||
+							isCartBroken(Object(failure)) ||
 							cart.entries.someSoldOut();
 						if (isOpen && !isOver) {
 							context.pubsub.trigger("error", failure);

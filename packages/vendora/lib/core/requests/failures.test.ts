@@ -4,6 +4,7 @@ import { isRefused, judge } from "./failures";
 /** Refusals in some of their forms. */
 const ofShop = { errors: [{ type: "UnknownIdentifierError" }] };
 const ofSignIn = { error: "invalid_grant" };
+const unknown = { errors: [{ type: "CartError", reason: "notFound" }] };
 const withMessage = { message: "Forbidden" };
 const page = "<html><h1>404 Not Found</h1></html>";
 
@@ -17,6 +18,7 @@ test.each([
 	[{ status: 404, ...ofShop }, "gone"],
 	[{ status: 404, responseText: "" }, "gone"],
 	[{ status: 404, responseText: page }, "gone"],
+	[{ status: 400, responseText: "{…}", responseJSON: unknown }, "gone"],
 	[{ status: 400, ...ofShop }, "refused"],
 	[{ status: 400, responseText: "Invalid coupon" }, "refused"],
 	[{ status: 400, responseText: page }, "unclear"],

@@ -43,10 +43,16 @@ export function judge(failure: unknown): Verdict {
 	const { status = 0, statusText }: Failure = Object(failure);
 	if (statusText === CANCELLED.statusText) return "cancelled";
 	if (statusText === "timeout") return "silent";
-	if (status === NOT_FOUND) return "gone";
+	if (status === NOT_FOUND || isUnknownRecord(failure)) return "gone";
 	const isRefusal =
 		status >= 400 && status < 500 && !TEMPORARY.includes(status);
 	return isRefusal && !isWebPage(failure) ? "refused" : "unclear";
+}
+
+/** The shop can also say with another status than 404 that it doesn't know a record. */
+function isUnknownRecord(failure: unknown): boolean {
+	const { errors } = Object(Object(failure).responseJSON);
+	return Array.isArray(errors) && errors[0]?.reason === "notFound";
 }
 
 /** Whether the shop may have done what was asked although the request failed. */
