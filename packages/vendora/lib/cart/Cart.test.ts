@@ -129,6 +129,17 @@ test("a piece that is added after the cart couldn't be read isn't taken for a re
 	expect(lines()).toContainEqual([COAT, 2]);
 });
 
+test("a piece that the customer's laptop has just added isn't taken for a repeated request", async () => {
+	await signIn();
+	await add(SCARF);
+	const laptop = new Cart();
+	await wait((done) => laptop.addProduct(COAT, 1, done));
+	const clock = vi.spyOn(Date, "now").mockReturnValue(Date.now() + 60_000);
+	await add(COAT);
+	clock.mockRestore();
+	expect(lines()).toContainEqual([COAT, 2]);
+});
+
 test("a line that another device has removed an hour ago doesn't come back", async () => {
 	for (const sku of [COAT, SCARF, SALE]) await add(sku);
 	const sameCart = new Cart();

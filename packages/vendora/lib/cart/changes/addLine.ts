@@ -4,7 +4,7 @@ import type Cart from "../Cart";
 import CartEntry from "../CartEntry";
 import type { CartEntryAttributes } from "../CartEntryAttributes";
 import { isCartBroken } from "../flow/failedChange";
-import { ensureCart, replaceCart } from "../flow/findCart";
+import { ensureLines, hasCurrentLines, replaceCart } from "../flow/findCart";
 import { createLine, deleteLine, saveQuantity } from "./lineRequests";
 import { makeChange } from "./makeChange";
 
@@ -22,7 +22,8 @@ export function addLine(
 			: line.get("product")?.code === code;
 	const count = () => countPieces(cart, isAlike);
 	return cart.turns.take(async () => {
-		await ensureCart(cart);
+		await ensureLines(cart);
+		const isCounted = hasCurrentLines(cart);
 		let before = count();
 		const send = () => {
 			// Another cart may have taken the place of one that is gone or broken.
@@ -43,7 +44,8 @@ export function addLine(
 			isShown: () => count() >= before + quantity,
 			addsUp: true,
 		});
-		if (count() === before + 2 * quantity)
+		// Without a count from right before, another device may have added the same product.
+		if (isCounted && count() === before + 2 * quantity)
 			await removeDuplicates(cart, isAlike, quantity).catch(() => {});
 		if (answer?.isNew() === false) return answer;
 		// The line was saved, and only the answer got lost.

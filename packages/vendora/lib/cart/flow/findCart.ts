@@ -122,12 +122,16 @@ export async function ensureCart(cart: Cart): Promise<void> {
  */
 export async function ensureLines(cart: Cart): Promise<void> {
 	await ensureCart(cart);
-	const isCustomer = context.auth.isLoggedIn();
-	if (!isCustomer || isRecent(cart.readAt, LAG_MS)) return;
+	if (hasCurrentLines(cart)) return;
 	await readCart(cart).catch((failure) => {
 		// The change would wait for an answer as long again.
 		if (judge(failure) === "silent") throw failure;
 	});
+}
+
+/** Whether the lines are as at the shop. Only a customer can change a cart on another device. */
+export function hasCurrentLines(cart: Cart): boolean {
+	return !context.auth.isLoggedIn() || isRecent(cart.readAt, LAG_MS);
 }
 
 /** Reads the cart again. */
