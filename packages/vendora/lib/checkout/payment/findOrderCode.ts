@@ -17,14 +17,17 @@ interface ListedOrder {
 	entries?: unknown;
 }
 
+/** A row of an order. The shop can also put it into `entry`. */
 interface Row {
-	product?: { code?: string };
+	product?: { code?: unknown };
+	entry?: Row;
 }
 
 /**
  * Finds the number of the order that was made from a cart. It is the customer's newest order,
  * if it was placed after the payment began, and has the same goods. After a restart of the app,
- * the lines of a bought cart are missing, and aren't compared. Guests have no list of orders.
+ * the lines of a bought cart are missing, and a list of orders needn't have their rows: then they
+ * aren't compared. Guests have no list of orders.
  */
 export async function findOrderCode(cart: Cart): Promise<string | undefined> {
 	const user = getUserId();
@@ -40,15 +43,18 @@ export async function findOrderCode(cart: Cart): Promise<string | undefined> {
 			(last, order) => (keyOf(order) > keyOf(last) ? order : last),
 			{},
 		);
-	return cart.isEmpty() || hasSameGoods(cart, newest) ? newest.code : undefined;
+	const isComparable = !cart.isEmpty() && newest.entries !== undefined;
+	return !isComparable || hasSameGoods(cart, newest) ? newest.code : undefined;
 }
 
 export function hasSameGoods(
 	cart: Cart,
 	{ entries }: { entries?: unknown },
 ): boolean {
-	const bought = readRecords<Row>(entries).map(({ product }) => product?.code);
-	const paid = cart.entries.map((line) => line.get("product")?.code);
+	const bought = readRecords<Row>(entries).map(({ entry, product }) =>
+		String((entry?.product ?? product)?.code),
+	);
+	const paid = cart.entries.map((line) => String(line.get("product")?.code));
 	return (
 		paid.every((sku) => bought.includes(sku)) &&
 		bought.every((sku) => paid.includes(sku))

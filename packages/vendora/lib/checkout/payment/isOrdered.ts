@@ -6,8 +6,6 @@ import { request } from "../../core/requests/promises";
 import { getUserId } from "../../core/signIn/user";
 
 const PAUSE_MS = 1000;
-/** How often the shop must say that a cart is gone, before the app believes it. */
-const MISSES = 2;
 
 interface Limits {
 	/** How often the cart must still be there, before the answer is false. */
@@ -24,15 +22,17 @@ export async function isOrdered(
 	cart: Cart,
 	{ checks = 1, tries = 10 }: Limits = {},
 ): Promise<boolean | undefined> {
-	const seen = { open: 0, gone: 0, unclear: 0, silent: 0 };
+	const seen = { open: 0, unclear: 0 };
 	for (;;) {
 		// The shop also says that the cart of another customer is gone.
 		if (cart.owner !== getUserId()) return undefined;
-		seen[await readState(cart)] += 1;
-		if (seen.gone === MISSES) return true;
+		const state = await readState(cart);
+		if (state === "gone") return true;
+		if (state === "silent") return undefined;
+		seen[state] += 1;
 		if (seen.open === checks) return false;
-		if (seen.silent > 0 || seen.unclear === tries) return undefined;
-		if (seen.gone === 0) await pause(PAUSE_MS);
+		if (seen.unclear === tries) return undefined;
+		await pause(PAUSE_MS);
 	}
 }
 

@@ -7,6 +7,7 @@ import {
 	type Way,
 	ways,
 } from "../../../../../tests/support/Buyer";
+import { goneCarts } from "../../../../../tests/support/gatewayMishaps";
 import { useShop } from "../../../../../tests/support/Shop";
 import { signIn } from "../../../../../tests/support/services";
 import { l } from "../../core/country/localizations";
@@ -120,6 +121,18 @@ test("an order behind an error page of the shop is heard of before the wait is o
 	await buyer.shop.expireCart(String(cart.getCode()));
 	expect(await awaitOrder(cart, signal)).toBe("order");
 });
+
+test.each(Object.entries(goneCarts))(
+	"a guest hears of an order whose answer got lost, if the shop answers for the bought cart with %s",
+	async (_answer, mishap) => {
+		await buyer.begin(ways["a guest pays by wallet"]);
+		const { code, guid } = context.cart.attributes;
+		await shop.misbehave({ path: "/checkout/braintree", loseAnswer: true });
+		await shop.misbehave({ ...mishap, path: `/carts/${guid}`, times: 100 });
+		await buyer.pay();
+		await buyer.expectTruth(code);
+	},
+);
 
 test("a cart that expires after a refused card isn't taken for an order", async () => {
 	await buyer.begin({

@@ -79,19 +79,17 @@ export async function recoverOrderAfterRequest(
 	paymentMethodCode: string,
 	failure: Failure,
 ): Promise<PlaceOrder> {
-	if (!hasSurelyFailed(failure))
+	const verdict = judge(failure);
+	if (verdict === "gone") {
+		// The shop may not know the gift card. But the cart can also be gone: when the request arrives
+		// twice, the first one buys the cart.
+		const order = await findOrder(payment, paymentMethodCode, 2);
+		if (order) return order;
+	} else if (verdict !== "refused" && failure.status !== UNAUTHORIZED)
 		return recoverOrder(payment, paymentMethodCode, createUnclearError(), true);
 	noteFailedPayment();
 	if (failure.status !== UNAUTHORIZED) await checkShortage(cartOf(payment));
 	throw failure;
-}
-
-/**
- * Whether the shop has surely made no order. The answer that the cart is gone doesn't prove it:
- * the request can have arrived twice, and the first one can have bought the cart.
- */
-function hasSurelyFailed(failure: Failure): boolean {
-	return judge(failure) === "refused" || failure.status === UNAUTHORIZED;
 }
 
 /** The error for a payment whose result the customer will hear later. */

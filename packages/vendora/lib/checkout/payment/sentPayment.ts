@@ -58,7 +58,7 @@ export function findSentPayment(): SentPayment | undefined {
 
 /** Whether the shop may have made an order from a cart without the app's knowledge. */
 export function mayBeOrdered(code: string | undefined): boolean {
-	return code !== undefined && findSentPayment()?.cart === code;
+	return code !== undefined && findSentPayment()?.cart === String(code);
 }
 
 /** Removes the note, because the result is known. `user` is the present customer by default. */
