@@ -1,6 +1,7 @@
 import context from "ambientbox";
 import { create } from "classbin";
 import type { Backbone } from "modelbase";
+import { isEmpty } from "underscore";
 import type Address from "../addresses/Address";
 import { type AddressType, AddressTypes } from "../addresses/addressValues";
 import type { ProductEvent } from "../analytics/busEvents";
@@ -187,10 +188,14 @@ export default class Cart
 		return this.entries.length === 0;
 	}
 
-	override parse(answer: Attributes | Attributes[]): Attributes {
-		const record = Array.isArray(answer) ? answer[0] : answer;
-		super.parse(record ?? {});
-		return record ? parseCart(this, record) : {};
+	/** The answer to a change can lack the cart, or its lines. Then the cart stays as it is. */
+	override parse(
+		answer: Attributes | Attributes[],
+		options?: { customAction?: string },
+	): Attributes {
+		const record = super.parse([answer].flat()[0] ?? {}, options);
+		const isPart = options?.customAction && !record.entries;
+		return isPart || isEmpty(record) ? {} : parseCart(this, record);
 	}
 
 	override sync(
@@ -417,7 +422,8 @@ export default class Cart
 	addGiftCard(order: GiftCardOrder, done?: Callback<CartEntry>): void {
 		const work = addLine(this, order, { customAction: "giftcard" }).then(
 			(line) => {
-				const paramValue = `${line.get("amount")}${line.basePrice.get("currency")}`;
+				const amount = line.get("amount") ?? order.amount;
+				const paramValue = `${amount}${line.basePrice.get("currency")}`;
 				context.pubsub.trigger("analytics", "giftcard_addtocart", {
 					paramValue,
 				});

@@ -1,43 +1,54 @@
 import type Cart from "../../cart/Cart";
 import { LAG_MS } from "../../cart/flow/findCart";
+import { l } from "../../core/country/localizations";
 import { pause } from "../../core/helpers/pause";
 import { judge } from "../../core/requests/failures";
 import { request } from "../../core/requests/promises";
 import { getUserId } from "../../core/signIn/user";
 import { cartOf, type Payment } from "./Payment";
+import { PaymentError } from "./PaymentError";
 import { expectSeen, findChange, summarizeCart } from "./seen";
+
+/** A request that can be answered with the cart: the repair of its invoice address, or a plain read. */
+type Source = "repair" | "read";
 
 /**
  * Called right before a cart is paid. Asks the shop to repair the invoice address, and reads the
- * cart from the answer. Throws when it isn't as the payment has copied it from the customer's screen:
- * a sale may have ended, or another device has changed the cart. When the shop can't be asked, the
- * payment goes on.
+ * cart. Throws when it isn't as the payment has copied it from the customer's screen: a sale may have
+ * ended, or another device has changed the cart. When the shop can't be asked, the payment goes on.
  */
 export async function checkCart(payment: Payment): Promise<void> {
 	const cart = cartOf(payment);
 	const seen = summarizeCart(cart);
-	await repairAddress(cart);
+	await readFrom(cart, ["repair", "read"]);
 	if (findChange(cart, seen)) {
 		// The answer can be older than the customer's own last change.
 		await pause(LAG_MS);
-		await repairAddress(cart);
+		await readFrom(cart, ["read", "read"]);
 	}
 	expectSeen(cart, seen);
 }
 
-/** Tries twice, because nothing else notices a change before the customer is charged. */
-async function repairAddress(cart: Cart): Promise<void> {
-	for (const isLast of [false, true]) {
+/**
+ * Sends one request after the other, until the whole cart has come. The answer to the repair may lack
+ * it. A failed read is repeated, because nothing else notices a change before the customer is charged.
+ */
+async function readFrom(cart: Cart, sources: Source[]): Promise<void> {
+	for (const source of sources) {
+		const isRepair = source === "repair";
+		const options = isRepair ? { customAction: "repairPaymentAddress" } : {};
 		try {
-			await request((handlers) =>
-				cart.fetch({ customAction: "repairPaymentAddress", ...handlers }),
+			const answer = await request<{ entries?: unknown } | null>((handlers) =>
+				cart.fetch({ ...options, ...handlers }),
 			);
-			return;
+			if (!isRepair || answer?.entries) return;
 		} catch (failure) {
-			const verdict = judge(failure);
 			// After the end of the session, the wallet would ask the customer for a payment in vain.
-			if (verdict === "gone" || cart.owner !== getUserId()) throw failure;
-			if (isLast || verdict !== "unclear") return;
+			if (cart.owner !== getUserId()) throw failure;
+			const verdict = judge(failure);
+			if (verdict === "gone" && !isRepair)
+				throw new PaymentError(l("CHECKOUT->EMPTY_CART"));
+			if (verdict === "silent") return;
 		}
 	}
 }

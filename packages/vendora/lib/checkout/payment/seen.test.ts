@@ -207,6 +207,33 @@ test.each(table)(
 	},
 );
 
+test.each([
+	["a cart without its lines", { code: "1", guid: "2" }],
+	["an empty record", {}],
+	["a status alone", { status: "OK" }],
+	["no body", ""],
+])(
+	"the cart itself is compared if the repair of the invoice address is answered with %s",
+	async (_answer, body) => {
+		const way = ways["a customer pays by wallet"];
+		await shop.setStock(KNIT, 3);
+		await buyer.begin(way);
+		const { cart } = context;
+		const { code } = cart.attributes;
+		const repair = { path: "/repairPaymentAddress", body, times: 10 };
+		const page = await openPage(way);
+		await elsewhere((cart, done) => cart.addProduct(KNIT, 1, done));
+		await shop.misbehave(repair);
+		await pay(page, "braintree");
+		expect(Object(buyer.told.error).message).toBe(l(GOODS_CHANGED));
+		expect(await buyer.ordersOf(code)).toEqual([]);
+
+		await take(cart, (_, done) => cart.reload(done));
+		await pay(await openPage(way), "braintree");
+		expect(await buyer.ordersOf(code)).toHaveLength(1);
+	},
+);
+
 test("an outdated answer right before the payment isn't taken for a change", async () => {
 	const way = ways["a customer pays by wallet"];
 	await buyer.begin(way);
