@@ -220,6 +220,7 @@ test("a line that sells out before the payment is marked until the next check", 
 	await wait((done) => cart.reload(done));
 	expect(marks()).toEqual([true, undefined]);
 	await shop.setStock(COAT, 9);
+	await shop.misbehave({ path: "/authorization", body: "" });
 	await check();
 	expect(marks()).toEqual([undefined, undefined]);
 });

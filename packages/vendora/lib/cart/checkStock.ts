@@ -1,3 +1,4 @@
+import { isBareSuccess } from "../core/requests/hybrisSync";
 import { request } from "../core/requests/promises";
 import type Cart from "./Cart";
 
@@ -16,6 +17,8 @@ export async function checkStock({
 	try {
 		await request((handlers) => authorization.fetch({ ...handlers }));
 	} catch (failure) {
+		// Only a refusal says something. Otherwise the answer needn't have a body.
+		if (isBareSuccess(Object(failure))) return;
 		const { responseJSON, productsOutOfStock } = failure as StockFailure;
 		for (const { code } of responseJSON?.productsOutOfStock ??
 			productsOutOfStock ??

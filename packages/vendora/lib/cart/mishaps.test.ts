@@ -2,6 +2,7 @@ import context from "ambientbox";
 import { pick } from "underscore";
 import { beforeAll, expect, test, vi } from "vitest";
 import type { Mishap } from "../../../../sandbox/http/mishaps";
+import { bareAnswers } from "../../../../tests/support/bareAnswers";
 import { gatewayMishaps } from "../../../../tests/support/gatewayMishaps";
 import { hurry } from "../../../../tests/support/hurry";
 import { useShop } from "../../../../tests/support/Shop";
@@ -169,6 +170,7 @@ const mishaps: Record<string, Mishap> = {
 		"a 504 while the shop goes on working",
 		"a firewall's 403",
 	),
+	...pick(bareAnswers, "a status alone", "no body"),
 };
 
 beforeAll(() => {

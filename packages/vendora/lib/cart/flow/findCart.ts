@@ -154,6 +154,9 @@ export async function createCart(cart: Cart): Promise<string | null> {
 		if (isUnclear(failure)) settings.set(FILLED_CART, "", FILLED_LIFETIME);
 		throw failure;
 	});
+	// The answer needn't have the new cart in it. A customer's carts are listed by the shop.
+	if (cart.isNew() && context.auth.isLoggedIn())
+		cart.set({ code: (await askForCart(cart)) ?? undefined });
 	if (cart.isNew()) throw NO_CONTENT;
 	if (settings.get(FILLED_CART) !== undefined)
 		settings.set(FILLED_CART, cart.getCode() ?? "", FILLED_LIFETIME);

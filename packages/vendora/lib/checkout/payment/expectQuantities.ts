@@ -8,11 +8,16 @@ import { CANCELLED } from "../../core/requests/failures";
  */
 export function expectQuantities({ added, entries }: Cart): () => void {
 	const asked = [...entries.filter((line) => line.isAhead()), ...added].map(
-		(line) => ({ line, quantity: line.get("quantity") }),
+		(line) => ({
+			line,
+			quantity: line.get("quantity"),
+			former: line.savedQuantity ?? 0,
+		}),
 	);
 	return () => {
 		const isRefused = asked.some(
-			({ line, quantity }) => line.get("quantity") !== quantity,
+			({ line, quantity, former }) =>
+				line.get("quantity") !== quantity && line.get("quantity") === former,
 		);
 		if (isRefused) throw CANCELLED;
 	};

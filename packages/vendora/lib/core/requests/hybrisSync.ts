@@ -119,7 +119,10 @@ export default function hybrisSync<Model extends Synced>(
  * The shop can answer a change without a body, or with a plain text for the customer. The HTTP
  * library calls that a failure, because it isn't JSON. A web page, or JSON that was cut off, is one.
  */
-function isBareSuccess({ status = 0, responseText = "" }: Failure): boolean {
+export function isBareSuccess({
+	status = 0,
+	responseText = "",
+}: Failure): boolean {
 	const isSuccess = status >= 200 && status < 300;
 	return isSuccess && !/^\s*[<{["]/.test(responseText);
 }
