@@ -100,6 +100,7 @@ export default class CartEntry extends CoreModel<CartEntryAttributes> {
 		if (record.entryNumber === undefined) return {};
 		this.answer = JSON.stringify(record);
 		const { discountDetails, globalDiscountDetails, ...line } = record;
+		if (line.quantity) line.quantity = Number(line.quantity);
 		const { quantity: sent = this.get("quantity") } = options?.attrs ?? {};
 		const isOvertaken = sent !== this.get("quantity");
 		this.savedQuantity = line.quantity;

@@ -13,6 +13,6 @@ export default class CartPaymentMethod extends CoreModel<PaymentMethodAttributes
 	}
 
 	isEnabled(): boolean {
-		return Boolean(this.get("enabled"));
+		return this.get("enabled") ?? true;
 	}
 }

@@ -71,7 +71,7 @@ function resetLines(cart: Cart, answers: Attributes[]): void {
 			const known = former?.isFor(answer.product) ? former : undefined;
 			const isRefused =
 				known?.get("_serverErrorOutOfStock") &&
-				known.savedQuantity === answer.quantity;
+				known.savedQuantity === Number(answer.quantity);
 			const line =
 				known?.parent === cart
 					? known.update(answer)

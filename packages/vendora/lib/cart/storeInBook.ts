@@ -6,7 +6,8 @@ import { l } from "../core/country/localizations";
 /** Returns a store's address from the customer's address book. If the book doesn't have it yet, it is added. */
 export async function findOrAddStore(address: Address): Promise<Address> {
 	const book = await readAddressBook();
-	const known = book.findWhere({ storeCode: address.get("storeCode") });
+	const codeOf = (store: Address) => String(store.get("storeCode"));
+	const known = book.find((store) => codeOf(store) === codeOf(address));
 	if (known) return known;
 	if (address.validate(address.attributes))
 		throw new Error(l("CART->SET_STORE_NEW_ADDRESS_INVALID"));

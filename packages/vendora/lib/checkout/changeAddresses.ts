@@ -43,7 +43,7 @@ function hasAddress(
 ): boolean {
 	if (!address) return target.isNew();
 	return (
-		target.id === address.id &&
+		String(target.id) === String(address.id) &&
 		String(target) === String(address) &&
 		target.isEqualTo(address)
 	);

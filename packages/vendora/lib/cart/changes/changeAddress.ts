@@ -77,6 +77,6 @@ function empty(address: CartAddress): void {
 /** Whether the shop has made the change. An address of the address book is known by its id alone. */
 function hasAddress(target: CartAddress, wanted?: AddressAttributes): boolean {
 	if (!wanted) return target.isNew();
-	if (wanted.id) return target.id === wanted.id;
+	if (wanted.id) return String(target.id) === String(wanted.id);
 	return !target.isNew() && target.isEqualTo(new Address(wanted));
 }
