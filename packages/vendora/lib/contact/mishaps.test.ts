@@ -116,6 +116,14 @@ const mishaps: Record<string, MishapCase> = {
 		happens: { status: 401, body: {} },
 		isTold: [false, false],
 	},
+	"the answer has no body": {
+		happens: { answer: { body: "" } },
+		isTold: [false, false],
+	},
+	"the shop knows no consents": {
+		happens: { method: "GET", path: "/privacy", status: 404, times: 2 },
+		isTold: [false, false],
+	},
 };
 
 const table = Object.entries(forms).flatMap(([name, form]) =>
