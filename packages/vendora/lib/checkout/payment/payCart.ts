@@ -1,4 +1,5 @@
 import context from "ambientbox";
+import { pause } from "../../core/helpers/pause";
 import { covered } from "../../core/requests/covered";
 import { once } from "../../core/requests/once";
 import {
@@ -19,7 +20,7 @@ import { payByWallet } from "./payByWallet";
 import { findOrder } from "./recoverOrder";
 import { serverMustValidateCVV } from "./securityCode";
 import { forgetSentPayment, mayBeOrdered } from "./sentPayment";
-import { showOrder } from "./showOrder";
+import { ARRIVAL_MS, showOrder } from "./showOrder";
 
 export interface PaymentRequest extends Payment {
 	/** The id of one of the cart's payment methods. */
@@ -92,6 +93,8 @@ async function buy(
 		setTimeout(() => {
 			if (mayBeOrdered(code)) forgetSentPayment();
 		}, READING_MS);
+		// The page below still shows the cart.
+		await pause(ARRIVAL_MS);
 		await replaceCart(code);
 	} finally {
 		catchUp.release();

@@ -12,6 +12,9 @@ export interface ThankYouOptions extends Omit<Payment, "model"> {
 	model?: PlaceOrder;
 }
 
+/** By then, the page of the order covers the page below it, also on a slow phone. */
+export const ARRIVAL_MS = 600;
+
 /**
  * Shows the order in the checkout. If that was closed during the payment, the order shows in the one
  * that the customer has opened since, or in a new one. If the page of the order can't be shown, a

@@ -10,6 +10,7 @@ import type Cart from "../../cart/Cart";
 import { l } from "../../core/country/localizations";
 import CheckoutController from "../CheckoutController";
 import type PlaceOrder from "../PlaceOrder";
+import { ARRIVAL_MS } from "../payment/showOrder";
 import ThankYouPage from "./ThankYouPage";
 import "./CheckoutModal.css";
 
@@ -95,20 +96,23 @@ export default class CheckoutModal extends NavigationModalView<CheckoutModalOpti
 	}
 
 	/**
-	 * Hides the toast of the last page. When the page of the order opens, removes all other
-	 * pages, so that the customer can't go back to the payment.
+	 * Hides the toast of the last page. When the page of the order opens, nothing leads back to the
+	 * payment any more. The other pages are removed when it has covered them.
 	 */
 	onPushed(page: unknown): void {
 		context.notificationCenter?.hide();
 		if (!(page instanceof ThankYouPage)) return;
 		this.isPurchased = true;
-		this.requestAnimationFrame(() => {
-			for (;;) {
-				const step = this.#pages?.getViewAtIndex(0);
-				if (!step || step === page) return;
-				this.#pages?.popView(step);
-			}
-		});
+		this.#pages?.initStack();
+		setTimeout(() => this.#removeAllBelow(page), ARRIVAL_MS);
+	}
+
+	#removeAllBelow(page: ThankYouPage): void {
+		for (;;) {
+			const step = this.#pages?.getViewAtIndex(0);
+			if (!step || step === page) return;
+			this.#pages?.popView(step);
+		}
 	}
 
 	get #pages(): ViewStack | undefined {

@@ -2,7 +2,7 @@ import "paneworks/styles.css";
 import context from "ambientbox";
 import { create } from "classbin";
 import { beforeEach, expect, test, vi } from "vitest";
-import { page } from "vitest/browser";
+import { page, userEvent } from "vitest/browser";
 import { nextTap } from "../../../../../tests/support/nextTap";
 import { passFrames } from "../../../../../tests/support/passFrames";
 import {
@@ -20,6 +20,7 @@ import GeolocationPlugin from "../../core/position/GeolocationPlugin";
 import { answerOf, request } from "../../core/requests/promises";
 import CreditCardsController from "../../creditCards/CreditCardsController";
 import CheckoutController from "../CheckoutController";
+import { findOpenCheckout } from "../payment/showOrder";
 import CheckoutModal from "./CheckoutModal";
 
 const COAT = skuOf("Arona", "camel");
@@ -688,6 +689,18 @@ test("the checkout closes at the sign-out", async () => {
 	context.pubsub.trigger("auth:logout");
 	await expect.poll(() => closed.mock.lastCall).toEqual([null, false]);
 	await expect.element(page.getByText("Casa")).not.toBeInTheDocument();
+});
+
+test("nothing leads from the order back to the payment", async () => {
+	await signIn();
+	await open();
+	await proceed();
+	await isAtPayment();
+	const { cart } = context;
+	const model = create("PlaceOrder", { code: "10483012" }, { cart });
+	CheckoutController.openThankYouPage({ state: findOpenCheckout(), model });
+	await userEvent.keyboard("{Escape}");
+	await vi.waitFor(() => expect(closed).toHaveBeenCalledWith(null, true));
 });
 
 test.each([
