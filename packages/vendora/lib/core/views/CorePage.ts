@@ -10,6 +10,7 @@ import {
 import CoreBarView from "./bars/CoreBarView";
 import { closeWithCustomer } from "./closeWithCustomer";
 import load_failure from "./waiting/load_failure";
+import { tellLongWait } from "./waiting/tellLongWait";
 
 export interface CorePageOptions extends PageViewOptions {
 	/** Whether the content scrolls as a whole. On a page with a list, only the list scrolls. */
@@ -107,8 +108,9 @@ export default class CorePage<
 	override onActivate(firstTime: boolean): void {
 		if (this.#getSearchingBar()) this.placeFocus(firstTime);
 		else super.onActivate(firstTime);
-		if (firstTime && this.visitEvent)
-			context.pubsub.trigger("analytics", this.visitEvent);
+		if (!firstTime) return;
+		tellLongWait(this.el);
+		if (this.visitEvent) context.pubsub.trigger("analytics", this.visitEvent);
 	}
 
 	/** Returns whether the quick search was open. */
