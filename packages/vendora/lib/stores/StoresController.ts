@@ -66,22 +66,30 @@ export default class StoresController {
 		...args: Optional<OpenLocatorOptions, LocatorCallback>
 	): void {
 		const [options, done] = readOptional(args);
-		const lists = {
-			collection: createList({ clickAndCollect: true }),
-			filteredCollection: createList(),
-		};
+		const known = getStores();
+		const collection = createList({ clickAndCollect: true });
+		const filteredCollection = createList();
+		// Answers don't say which stores are favourites.
+		collection.on("sync", () => {
+			for (const store of collection.models)
+				store.set("favourite", known.get(store.id)?.get("favourite"));
+			collection.sort();
+		});
 		const collecting = {
 			...options,
-			...lists,
+			collection,
+			filteredCollection,
 			clickAndCollect: true,
 			cacheCollection: false,
 			networkCollection: "stores-click-and-collect",
 		};
 		const page = StoresController.openStoreLocatorPage(state, collecting, done);
+		// Until the answer comes, the page shows what is known.
+		filteredCollection.reset(known.where({ clickAndCollect: true }));
 		// The lists listen to the customer's position. That would keep them in memory after the page
 		// has closed.
 		page.once("pop", () => {
-			for (const list of Object.values(lists)) list.stopListening();
+			for (const list of [collection, filteredCollection]) list.stopListening();
 		});
 	}
 
