@@ -27,6 +27,9 @@ export const UNAUTHORIZED = 401;
 /** The status for a record that the shop doesn't know, or no longer. */
 export const NOT_FOUND = 404;
 
+/** After this time, a gateway that had lost its way to the shop has mostly found it again. */
+export const WAY_FOUND_MS = 1000;
+
 /** The shop no longer serves this version of the app, and answers every request with this status. */
 export const UPGRADE_REQUIRED = 426;
 

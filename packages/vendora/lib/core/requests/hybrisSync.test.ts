@@ -64,6 +64,7 @@ async function countCalls() {
 
 const all = (outcome: string | number) => Array(10).fill(String(outcome));
 const account = `users/${EMAIL}`;
+const lost = { status: 404, body: "<html>No route</html>" };
 
 test("requests that start together without a token share one", async () => {
 	// A guest may not read the record, but their token is good.
@@ -224,6 +225,7 @@ test.each([
 	["with a list of errors", 400, { errors: [{ type: "InvalidGrantError" }] }],
 	["without a description", 400, { error: "invalid_grant" }],
 	["without a body", 401, ""],
+	["because the account was closed", 410, { message: "Account closed" }],
 ])(
 	"when the shop refuses %s to renew the token, the customer is signed out once",
 	async (_form, status, body) => {
@@ -244,6 +246,9 @@ test.each([
 	["an answer without a token", { body: {} }, 200],
 	["a firewall's page", { status: 403, body: "<html>Blocked</html>" }, 403],
 	["a shop that is down", { status: 503, body: {} }, 503],
+	["a gateway that loses its way", { status: 404, body: {} }, "ok"],
+	// With the status 404, callers would believe that the cart is gone.
+	["a web page with the status 404", { ...lost, times: 2 }, 401],
 ])(
 	"%s when the token is renewed doesn't sign the customer out",
 	async (_, mishap, status) => {

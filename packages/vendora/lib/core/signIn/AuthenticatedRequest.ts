@@ -9,6 +9,8 @@ import {
 	judge,
 	NOT_FOUND,
 	UNAUTHORIZED,
+	UPGRADE_REQUIRED,
+	WAY_FOUND_MS,
 } from "../requests/failures";
 import type HybrisAuth from "./HybrisAuth";
 
@@ -28,12 +30,6 @@ interface RequestKind {
 	 */
 	isRemoval?: boolean;
 }
-
-/** With these statuses, the shop refuses to renew a token. All other failures can be temporary. */
-const RENEWAL_REFUSALS = [400, UNAUTHORIZED, 403];
-
-/** After this time, a gateway that had lost its way to the shop has mostly found it again. */
-const WAY_FOUND_MS = 1000;
 
 /**
  * One request with the token of a customer or a guest.
@@ -161,9 +157,9 @@ export default class AuthenticatedRequest {
 	/** A failure without a status isn't an answer of the shop: the phone itself can't renew the token. */
 	#onNoToken(failure: Failure): void {
 		const { status } = failure;
-		const isFinal =
-			status === undefined || isRefused(failure, RENEWAL_REFUSALS);
-		if (isFinal) this.#endSession(failure);
+		const isRefusal =
+			judge(failure) === "refused" && status !== UPGRADE_REQUIRED;
+		if (status === undefined || isRefusal) this.#endSession(failure);
 		else this.#outcome.reject(failure);
 	}
 

@@ -1,6 +1,7 @@
 import type { Abortable } from "netloom";
 import { l } from "../country/localizations";
 import ajax, { type RequestError } from "../requests/ajax";
+import { NOT_FOUND, UNAUTHORIZED, WAY_FOUND_MS } from "../requests/failures";
 import Auth, { type AuthOptions } from "./Auth";
 
 export interface TokenAnswer {
@@ -107,18 +108,31 @@ export default class GuestAuth extends Auth {
 		this.network?.add(label, request, { abortNewRequests: true });
 	}
 
+	/**
+	 * A gateway that has lost its way answers 404, so the token is asked for again after a moment. A
+	 * second 404 counts as a refusal: callers would take it for the answer to their own request, and
+	 * believe that the record is gone.
+	 */
 	protected requestToken(
 		url: string,
 		fields: Record<string, string | undefined>,
 		label: string | undefined,
 		done: (error: RequestError | null, answer?: TokenAnswer) => void,
+		isMissed = false,
 	): void {
 		const request = ajax<TokenAnswer | null>(
 			url,
 			{ client_id: this.clientId, client_secret: this.secret, ...fields },
 			{ contentType: "application/x-www-form-urlencoded" },
 			(error, answer) => {
-				if (error) done(error);
+				if (error?.status === NOT_FOUND && !isMissed)
+					setTimeout(
+						() => this.requestToken(url, fields, label, done, true),
+						WAY_FOUND_MS,
+					);
+				else if (error?.status === NOT_FOUND)
+					done(Object.assign(error, { status: UNAUTHORIZED }));
+				else if (error) done(error);
 				else if (answer?.access_token) done(null, answer);
 				else
 					done(
