@@ -1,5 +1,6 @@
 import context from "ambientbox";
 import type { AddressAttributes } from "../../addresses/AddressAttributes";
+import { readText } from "../../core/records/readText";
 import type { CardAddress } from "../../creditCards/CreditCard";
 import { getSelectedShippingAddress } from "./selectedAddress";
 
@@ -33,9 +34,9 @@ function isSame(billing: CardAddress, shipping: AddressAttributes): boolean {
 	);
 }
 
-/** Compares two values. A missing one can be undefined in one record and null in the other. */
+/** Compares two texts. One can be missing where the other is empty, or come as a number. */
 function isEqual(one: unknown, other: unknown): boolean {
-	return (one ?? null) === (other ?? null);
+	return readText(one) === readText(other);
 }
 
 /**
