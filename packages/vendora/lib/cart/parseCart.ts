@@ -53,6 +53,8 @@ export function parseCart(cart: Cart, answer: Attributes): Attributes {
 		replaceAttributes(cart.deliveryMethod, method);
 	}
 	cart.giftCards.reset(readRecords(record.giftcards));
+	// A shop can leave out the number of an empty cart.
+	record.totalUnitCount = Number(record.totalUnitCount ?? 0);
 	if (zoneDeliveryMode) record.deliveryMode = zoneDeliveryMode;
 	for (const name of LOYALTY) record[name] ||= null;
 	return renew(cart.attributes, record, KEPT);
