@@ -109,7 +109,7 @@ export default class Categories extends CoreCollection<Category> {
 			? undefined
 			: this.get(category.get("supercategories") ?? "");
 		return [parent, category]
-			.flatMap((part) => (part ? this.slugify(`${part}`) : []))
+			.flatMap((part) => (part ? this.slugify(`${part}`.trim()) : []))
 			.join("/");
 	}
 }
