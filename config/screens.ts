@@ -1,17 +1,19 @@
-/** The shorter side of a tablet, in CSS pixels. `gadgetinfo` tells phones from tablets by it, too. */
-const SHORT_SIDE_PX = 500;
+/** In CSS pixels. `gadgetinfo` tells phones from tablets by the same width. */
+const TABLET_WIDTH_PX = 500;
+/** An unfolded phone that is held sideways is as wide as a tablet, but lower. */
+const TABLET_HEIGHT_PX = 600;
 
 /**
  * The screens that style sheets can name, as in `@media (--tablet)`. They go by the size of the
  * device, because a keyboard makes the window lower. A turned iPhone still gives its size upright.
  */
 const SCREENS = {
-	"(--tablet)": `(min-width: 700px) and (min-device-width: ${SHORT_SIDE_PX}px) and (min-device-height: ${SHORT_SIDE_PX}px)`,
-	"(--turned-phone)": ["width", "height"]
-		.map(
-			(side) =>
-				`(min-width: ${SHORT_SIDE_PX}px) and (max-device-${side}: ${SHORT_SIDE_PX - 1}px)`,
-		)
+	"(--tablet)": `(min-width: 700px) and (min-device-width: ${TABLET_WIDTH_PX}px) and (min-device-height: ${TABLET_HEIGHT_PX}px)`,
+	"(--turned-phone)": [
+		`(max-device-width: ${TABLET_WIDTH_PX - 1}px)`,
+		`(max-device-height: ${TABLET_HEIGHT_PX - 1}px)`,
+	]
+		.map((size) => `(min-width: ${TABLET_WIDTH_PX}px) and ${size}`)
 		.join(", "),
 };
 
