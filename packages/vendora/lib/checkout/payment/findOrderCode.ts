@@ -43,7 +43,8 @@ export async function findOrderCode(cart: Cart): Promise<string | undefined> {
 			(last, order) => (keyOf(order) > keyOf(last) ? order : last),
 			{},
 		);
-	const isComparable = !cart.isEmpty() && newest.entries !== undefined;
+	const isComparable =
+		!cart.isEmpty() && readRecords(newest.entries).length > 0;
 	return !isComparable || hasSameGoods(cart, newest) ? newest.code : undefined;
 }
 
