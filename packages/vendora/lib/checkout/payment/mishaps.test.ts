@@ -134,6 +134,16 @@ test.each(Object.entries(goneCarts))(
 	},
 );
 
+test("a gift card that the shop doesn't know isn't told as an unclear payment", async () => {
+	await buyer.begin(ways["a guest pays by gift card"]);
+	const { code } = context.cart.attributes;
+	const body = { errors: [{ type: "GiftCardError", reason: "notFound" }] };
+	await shop.misbehave({ path: "/checkout/giftcard", status: 404, body });
+	await buyer.pay();
+	expect(buyer.told.error).toMatchObject({ status: 404 });
+	await buyer.expectTruth(code);
+});
+
 test("a cart that expires after a refused card isn't taken for an order", async () => {
 	await buyer.begin({
 		methods: ["creditcard"],
