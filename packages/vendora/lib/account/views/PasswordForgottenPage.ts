@@ -2,6 +2,7 @@ import context from "ambientbox";
 import { create } from "classbin";
 import { l } from "../../core/country/localizations";
 import { validator } from "../../core/helpers/validator";
+import { readSuccess } from "../../core/requests/failures";
 import { sendCovered } from "../../core/requests/sendCovered";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
@@ -66,17 +67,10 @@ export default class PasswordForgottenPage extends CorePage<PasswordForgottenPag
 			(handlers) => create("PasswordForgotten").save({ email }, handlers),
 			(answer) => {
 				const thanks = l("PASSWORD_FORGOTTEN->SUCCESS_MESSAGE");
-				pubsub.trigger("notify", readMessage(answer) || thanks);
+				pubsub.trigger("notify", readSuccess(answer) || thanks);
 				pubsub.trigger("analytics", "password_forgotten_success");
 				this.close();
 			},
 		);
 	}
-}
-
-/** The answer may be a text, a record with a message, or empty. */
-function readMessage(answer: unknown): string | undefined {
-	if (typeof answer === "string") return answer;
-	const { message, messages } = Object(answer);
-	return message || messages?.[0]?.message;
 }

@@ -3,6 +3,7 @@ import { create } from "classbin";
 import { CheckboxField, html, setContent, TextField } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { validator } from "../../core/helpers/validator";
+import { readSuccess } from "../../core/requests/failures";
 import { sendCovered } from "../../core/requests/sendCovered";
 import { getUserId } from "../../core/signIn/user";
 import CoreFormView from "../../core/views/CoreFormView";
@@ -127,15 +128,15 @@ export default class BannerNewsletterView extends BannerView {
 		if (!user.isValid({ action: ACTION })) return;
 		// A second tap sends nothing until the answer has come.
 		this.realtimeValidationError();
-		sendCovered<string | undefined>(
+		sendCovered(
 			(handlers) => {
 				const options = { customAction: ACTION, validate: false };
 				user.save(null, { ...options, ...handlers });
 			},
 			(answer) => {
 				const { pubsub } = context;
-				const thanks = answer || l("USER_NEWSLETTER->SUCCESS_MESSAGE");
-				pubsub.trigger("notify", thanks);
+				const thanks = l("USER_NEWSLETTER->SUCCESS_MESSAGE");
+				pubsub.trigger("notify", readSuccess(answer) || thanks);
 				this.#privacy.setValue(false);
 				context.user?.set(subscription);
 				pubsub.trigger("analytics", "banner_newsletter_subscribe", {

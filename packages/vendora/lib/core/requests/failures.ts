@@ -97,6 +97,13 @@ interface Answer extends Item {
 	type?: string;
 }
 
+/** The message for the customer in the answer to a change, which is a text or a record. Most have none. */
+export function readSuccess(answer: unknown): string | undefined {
+	if (typeof answer === "string") return answer;
+	const { message, messages }: Answer = Object(answer);
+	return message || messages?.[0]?.message;
+}
+
 /** The message for the customer in an answer or in an error. */
 export function readMessage(answer: unknown): string | undefined {
 	const record: Answer = Object(answer);

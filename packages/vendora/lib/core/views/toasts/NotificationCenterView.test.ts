@@ -138,6 +138,7 @@ test("a new toast takes the place of the last", async () => {
 	context.pubsub.trigger("notify", "First");
 	context.pubsub.trigger("notify", "");
 	context.pubsub.trigger("notify", { status: 200 });
+	context.pubsub.trigger("notify", { message: "", messages: [] });
 	expect(await read()).toBe("First");
 	context.pubsub.trigger("notify", "Second");
 	expect(await read()).toBe("Second");

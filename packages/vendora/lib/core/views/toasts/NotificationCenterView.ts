@@ -11,6 +11,7 @@ import {
 	isCancelled,
 	readMessage,
 	readPlainText,
+	readSuccess,
 	UPGRADE_REQUIRED,
 } from "../../requests/failures";
 import CoreView from "../CoreView";
@@ -113,13 +114,11 @@ export default class NotificationCenterView extends CoreView {
 	}
 
 	#toRecord(value: unknown): Notification | undefined {
-		if (!value) return undefined;
 		if (value instanceof getClass("Notification")) return value;
-		const isAnswer =
-			typeof value === "object" && ("message" in value || "messages" in value);
-		if (typeof value !== "string" && !isAnswer) return undefined;
-		const message = typeof value === "string" ? value : this.parseJSON(value);
-		return create("Notification", { message }, { parse: true });
+		const message = readSuccess(value);
+		return message
+			? create("Notification", { message }, { parse: true })
+			: undefined;
 	}
 
 	#readError(error: unknown): string | undefined {
