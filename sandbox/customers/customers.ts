@@ -36,7 +36,7 @@ export class Customers {
 			plain(known) === plain(claimed);
 		return this.#cardHolders.find(
 			({ card, firstName, lastName, email, mobilePhone }) =>
-				card.number === plain(claim.fidelityCardNumber) &&
+				card.number === claim.fidelityCardNumber &&
 				((fits(firstName, claim.firstName) && fits(lastName, claim.lastName)) ||
 					fits(email, claim.email) ||
 					fits(mobilePhone, claim.mobilePhone)),

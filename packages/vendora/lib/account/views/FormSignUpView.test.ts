@@ -181,7 +181,7 @@ const ways: Record<string, Way> = {
 			await answer("No");
 			await tick("I want to accumulate points");
 			await answer("Yes");
-			await type("Fidelity Card number", "2049381762013");
+			await type("Fidelity Card number", "2049 3817 62013 ");
 			await press("Continue");
 		},
 		sends: {

@@ -170,7 +170,12 @@ export default class FormSignUpView extends CoreFormView<SignUpFormOptions> {
 			super.getFieldsValue() as Record<string, string>;
 		const { step } = this;
 		const contact = this.getStage() === "mismatch" && { email, mobilePhone };
-		const names = { firstName, lastName, fidelityCardNumber };
+		const names = {
+			firstName,
+			lastName,
+			// Customers type the number in groups, as the card shows it.
+			fidelityCardNumber: fidelityCardNumber?.replace(/\s/g, ""),
+		};
 		const card = create("FidelityCard", { ...names, ...contact });
 		const isComplete = card.isValid({ fidelityAskStep: step });
 		this.onInvalid(card);
