@@ -517,7 +517,7 @@ export const es: Translation<typeof en> = {
 	"CHECKOUT_THANK_YOU->SHIPPING_ADDRESS_TITLE": "Dirección de envío",
 	"CHECKOUT_THANK_YOU->TITLE": "Pedido confirmado",
 
-	"CREDIT_CARD->CARD_CVC": "CVV, CVC, CVV2",
+	"CREDIT_CARD->CARD_CVC": "CVV,CVC,CVV2",
 	"CREDIT_CARD->CARD_NUMBER": "Número de tarjeta",
 	"CREDIT_CARD->CART_FORENAME": "Nombre",
 	"CREDIT_CARD->CART_SURNAME": "Apellidos",

@@ -519,7 +519,7 @@ export const it: Translation<typeof en> = {
 	"CHECKOUT_THANK_YOU->SHIPPING_ADDRESS_TITLE": "Indirizzo di spedizione",
 	"CHECKOUT_THANK_YOU->TITLE": "Ordine confermato",
 
-	"CREDIT_CARD->CARD_CVC": "CVV, CVC, CVV2",
+	"CREDIT_CARD->CARD_CVC": "CVV,CVC,CVV2",
 	"CREDIT_CARD->CARD_NUMBER": "Numero della carta di credito",
 	"CREDIT_CARD->CART_FORENAME": "Nome",
 	"CREDIT_CARD->CART_SURNAME": "Cognome",
