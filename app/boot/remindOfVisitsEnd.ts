@@ -17,8 +17,8 @@ const TEXT = "PUSH_NOTIFICATION->STORE_PICKING_ALERT_QRCODE_CHECKOUT";
 
 /**
  * Orders a push message for the end of a visit that began with a store's code. A customer who
- * leaves and comes back in that time gets no second one. The device sends it to itself. The service wants the texts under `en`, whatever their
- * language.
+ * leaves and comes back in that time gets no second one. The device sends it to itself. The
+ * service wants the texts under `en`, whatever their language.
  */
 export function remindOfVisitsEnd(
 	service: OneSignal,
