@@ -6,6 +6,7 @@ import {
 } from "paneworks";
 import { l } from "../../core/country/localizations";
 import { toBoolean } from "../../core/helpers/toBoolean";
+import { isMissing } from "../../core/records/faults";
 import CoreView from "../../core/views/CoreView";
 import RadioButtonsField from "../../core/views/widgets/RadioButtonsField";
 import type { BrandConsents } from "../UserPrivacy";
@@ -131,7 +132,7 @@ export default class DataTreatmentView extends CoreView<DataTreatmentViewOptions
 				{ value: 1, label: l("SIGNUP->DATA_TREATMENT_YES") },
 				{ value: 0, label: l("SIGNUP->DATA_TREATMENT_NO") },
 			],
-			selectedValue: typeof value === "boolean" ? Number(value) : null,
+			selectedValue: isMissing(value) ? null : Number(toBoolean(value)),
 			disabled,
 			invalid,
 		});
