@@ -5,6 +5,7 @@ import Address, { type AddressOptions } from "../addresses/Address";
 import type { AddressAttributes } from "../addresses/AddressAttributes";
 import { AddressTypes } from "../addresses/addressValues";
 import type { Attributes } from "../core/records/CoreModel";
+import { readTexts } from "../core/records/readTexts";
 import { replaceAttributes } from "../core/records/replaceAttributes";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import type Store from "../stores/Store";
@@ -63,7 +64,7 @@ export default class CartAddress extends Address {
 
 	override parse(answer: Attributes): Attributes {
 		this.initSubModel().refreshStoreInfo();
-		return answer;
+		return readTexts(answer);
 	}
 
 	/**

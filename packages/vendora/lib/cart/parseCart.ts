@@ -1,5 +1,6 @@
 import type { Attributes } from "../core/records/CoreModel";
 import { readRecords } from "../core/records/readRecords";
+import { readTexts } from "../core/records/readTexts";
 import { renew } from "../core/records/renew";
 import { replaceAttributes } from "../core/records/replaceAttributes";
 import type Cart from "./Cart";
@@ -44,10 +45,12 @@ export function parseCart(cart: Cart, answer: Attributes): Attributes {
 	cart.productDiscounts.reset(readRecords(productDiscountDetails), parse);
 	cart.orderDiscounts.reset(readRecords(orderDiscountDetails), parse);
 	replaceAttributes(cart.coupon, readRecords(appliedVouchers)[0] ?? {});
-	if (deliveryAddress) replaceAttributes(cart.shippingAddress, deliveryAddress);
+	if (deliveryAddress)
+		replaceAttributes(cart.shippingAddress, readTexts(deliveryAddress));
 	// A guest's store comes from the device's settings, not from the answer.
 	cart.shippingAddress.refreshStoreInfo();
-	if (paymentAddress) replaceAttributes(cart.billingAddress, paymentAddress);
+	if (paymentAddress)
+		replaceAttributes(cart.billingAddress, readTexts(paymentAddress));
 	if (deliveryMode) {
 		const method = cart.deliveryMethod.parse(deliveryMode);
 		replaceAttributes(cart.deliveryMethod, method);
