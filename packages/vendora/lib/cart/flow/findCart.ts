@@ -124,8 +124,9 @@ export async function ensureLines(cart: Cart): Promise<void> {
 	await ensureCart(cart);
 	if (hasCurrentLines(cart)) return;
 	await readCart(cart).catch((failure) => {
-		// The change would wait for an answer as long again.
-		if (judge(failure) === "silent") throw failure;
+		// The change would wait for an answer as long again, or the customer's session has ended.
+		const { auth } = context;
+		if (judge(failure) === "silent" || !auth.isLoggedIn()) throw failure;
 	});
 }
 
