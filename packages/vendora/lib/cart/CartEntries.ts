@@ -38,7 +38,7 @@ export default class CartEntries extends CoreCollection<CartEntry> {
 	}
 
 	getEntryByProductSku(sku: string): CartEntry | undefined {
-		return this.find((line) => line.get("product")?.code === sku);
+		return this.find((line) => line.isFor({ code: sku }));
 	}
 
 	someGiftCard(): boolean {

@@ -133,8 +133,9 @@ export default class CartEntry extends CoreModel<CartEntryAttributes> {
 		return this;
 	}
 
+	/** The code can be a number in the catalogue, and a text in the cart. */
 	isFor(product?: CartProduct): boolean {
-		return this.get("product")?.code === product?.code;
+		return String(this.get("product")?.code) === String(product?.code);
 	}
 
 	/** Shows the new quantity at once, and sends it to the shop. If it is below 1, the line is removed. */

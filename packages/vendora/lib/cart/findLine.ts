@@ -20,7 +20,6 @@ export function isAlike(one: CartEntry, other: CartEntry): boolean {
 
 export function identityOf({ attributes }: CartEntry): unknown[] {
 	const { product, giftcard, basePrice } = attributes;
-	return giftcard
-		? [product?.code, giftcard, basePrice?.value]
-		: [product?.code];
+	const code = String(product?.code);
+	return giftcard ? [code, giftcard, basePrice?.value] : [code];
 }

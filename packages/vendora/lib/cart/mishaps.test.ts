@@ -66,6 +66,11 @@ const journeys: Record<string, Journey> = {
 		lines: { ...before, [DRESS]: 1 },
 		linesOfTwo: { ...before, [DRESS]: 2 },
 	},
+	"adds a dress whose code is a number in the catalogue": {
+		take: (done) => cart.addProduct(Number(DRESS) as never, 1, done),
+		lines: { ...before, [DRESS]: 1 },
+		linesOfTwo: { ...before, [DRESS]: 2 },
+	},
 	"adds another coat": {
 		take: (done) => cart.addProduct(COAT, 1, done),
 		lines: { ...before, [COAT]: 2 },

@@ -19,7 +19,7 @@ export function addLine(
 	const isAlike = (line: CartEntry) =>
 		options.customAction === "giftcard"
 			? line.isGiftcard()
-			: line.get("product")?.code === code;
+			: line.isFor({ code });
 	const count = () => countPieces(cart, isAlike);
 	return cart.turns.take(async () => {
 		await ensureLines(cart);
