@@ -28,7 +28,7 @@ export class ShellBrowser {
 	/** Opens a window, as the shell's plugin does. */
 	open = (url: string): BrowserWindow => {
 		const opened = new ShellWindow(this);
-		setTimeout(() => opened.load({ url }));
+		setTimeout(() => opened.load({ url: new URL(url, location.href).href }));
 		return opened;
 	};
 }

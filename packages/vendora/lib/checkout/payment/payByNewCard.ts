@@ -105,14 +105,15 @@ async function sendCard(
 	signed: Record<string, string>,
 	card: Required<CardEntry>,
 ): Promise<Ending<State>> {
-	const own = toAppPage(env.CYBERSOURCE_EXTERNAL_FILE);
+	const file = env.CYBERSOURCE_EXTERNAL_FILE;
+	const own = toAppPage(file);
 	const gateway = env.CYBERSOURCE_URL_SILENT_PAY;
 	const returns = [
 		"override_custom_cancel_page",
 		"override_custom_receipt_page",
 	].map((name) => signed[name] ?? "");
 	const options = getPaymentOptions({ isForgetful: true });
-	const page = windowFixer.open(own, "_blank", options);
+	const page = windowFixer.open(file, "_blank", options);
 	if (!page) throw new PaymentError(l("CHECKOUT->CREDIT_CART_FAILURE"));
 	const execute = (code: string) => page.executeScript?.({ code });
 	return followWindow(page, {

@@ -32,8 +32,9 @@ export function payByWallet(payment: Payment): Promise<PlaceOrder> {
 }
 
 async function askForApproval(code: string): Promise<string | undefined> {
-	const own = toAppPage(env.BRAINTREE_EXTERNAL_FILE);
-	const page = windowFixer.open(own, "_blank", getPaymentOptions());
+	const file = env.BRAINTREE_EXTERNAL_FILE;
+	const own = toAppPage(file);
+	const page = windowFixer.open(file, "_blank", getPaymentOptions());
 	if (!page) throw new PaymentError(l("CHECKOUT->BRAINTREE_ERROR"));
 	const { state, event } = await followWindow(page, {
 		course: walletCourse,

@@ -14,13 +14,15 @@ const ADDED_SCHEME = /^https?:\/\/(?=[a-z][a-z\d+.-]*:\/\/)/i;
  */
 export function readUrl({ url = "" }: BrowserEvent): string {
 	const address = url.replace(ADDED_SCHEME, "");
-	const { protocol, pathname = "" } = parseUrl(address) ?? {};
-	return protocol === "file:"
-		? toAppPage(pathname.split("/").at(-1) ?? "")
+	return parseUrl(address)?.protocol === "file:"
+		? toAppPage(pathOf(address).split("/").at(-1) ?? "")
 		: address;
 }
 
-/** The URL of a page that comes with the app. */
+/**
+ * The URL of a page that comes with the app. Such a page is opened by its name alone, because the
+ * phone's browser can have another URL for it.
+ */
 export function toAppPage(file: string): string {
 	return new URL(file, location.href).href;
 }
