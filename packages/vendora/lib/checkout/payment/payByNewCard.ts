@@ -66,8 +66,9 @@ export async function payByNewCard(
 			);
 		}
 		const isCutShort = state === "broken" || state === "closed";
-		// The bank can finish a payment although the page that asked the customer was closed.
-		if (isCutShort) noteUnclearResult();
+		const hasFailed = state === "declined" || state === "lost";
+		// The bank or the shop can finish a payment although no page has told its end.
+		if (isCutShort || state === "lost") noteUnclearResult();
 		const isBankDone =
 			state === "ordered" || (isCutShort && from === "returning");
 		const isUnclear = isBankDone || (isCutShort && from !== "asking");
@@ -77,7 +78,7 @@ export async function payByNewCard(
 		try {
 			return await recoverOrder(payment, CREDIT_CARD.code, failure, isUnclear);
 		} catch (reason) {
-			if (state === "declined") await checkShortage(cart);
+			if (hasFailed) await checkShortage(cart);
 			throw reason;
 		}
 	}, loadingScreen);

@@ -14,6 +14,8 @@ export type State =
 	| "returning"
 	| "ordered"
 	| "declined"
+	/** The shop's pages have ended without a word about the payment. */
+	| "lost"
 	/** The gateway refuses the request without looking at the card. */
 	| "forbidden"
 	| "broken"
@@ -26,6 +28,7 @@ type Sign =
 	| "way to another page"
 	| "way back"
 	| "shop's page"
+	| "shop's other page"
 	| "order"
 	| "no order"
 	| "refusal"
@@ -46,6 +49,7 @@ const answers = {
 	"other page": ["asking", "show"],
 	"way back": ["returning", "hide"],
 	"shop's page": ["returning", "hide"],
+	"shop's other page": ["returning", "hide"],
 } as const;
 
 /**
@@ -56,7 +60,11 @@ export const cardCourse: Course<State, Sign> = {
 	opening: { ...endings, "own page": ["working", "run"] },
 	working: answers,
 	asking: { ...answers, "way to another page": ["working"] },
-	returning: { ...endings, "other page": ["asking", "show"] },
+	returning: {
+		...endings,
+		"shop's other page": ["lost"],
+		"other page": ["asking", "show"],
+	},
 };
 
 const CONFIRMATION = "checkout/multi/order-confirmation";
@@ -94,7 +102,9 @@ function readStart({ url = "" }: BrowserEvent, { own, returns }: Places) {
 	if (hasPath(url, FAILURE)) return "no order";
 	if (returns.some((page) => leadsTo(url, page))) return "way back";
 	if (hasPath(url, CONFIRMATION)) return "order";
-	return isOfShopOrApp(url) ? "no order" : "way to another page";
+	if (isForApp(url)) return "no order";
+	// Another page of the shop may only lead on to the one that makes the order.
+	return isOfShopOrApp(url) ? "way back" : "way to another page";
 }
 
 function readStop({ url = "" }: BrowserEvent, places: Places) {
@@ -102,8 +112,9 @@ function readStop({ url = "" }: BrowserEvent, places: Places) {
 	if (isSamePage(url, own)) return "own page";
 	if (isSamePage(url, gateway) || url.startsWith(`${gateway}/`))
 		return "gateway's page";
-	const isOfShop = isOwnSite(url) || returns.some((page) => leadsTo(url, page));
-	return isOfShop ? "shop's page" : "other page";
+	if (returns.some((page) => leadsTo(url, page))) return "shop's page";
+	const isOfShop = isOwnSite(url) || isOfShopOrApp(url);
+	return isOfShop ? "shop's other page" : "other page";
 }
 
 /** The number of the order that a URL confirms. */

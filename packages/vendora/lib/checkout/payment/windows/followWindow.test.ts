@@ -107,6 +107,19 @@ test.each<[string, Told[], string[]]>([
 		["run", "close", "working: declined"],
 	],
 	[
+		"the shop's pages lead over another page to the order",
+		[
+			...[...paid, `start ${RECEIPT}`, "start https://login.calvory.example/"],
+			...[`stop ${RECEIPT}`, `start ${SHOP}/${ORDER}`],
+		],
+		["run", "hide", "close", "returning: ordered"],
+	],
+	[
+		"the shop's pages end without a word about the payment",
+		[...paid, `start ${SHOP}/it/cart`, `stop ${SHOP}/it/cart`],
+		["run", "hide", "close", "returning: lost"],
+	],
+	[
 		"a confirmation names no order",
 		[...paid, `start ${SHOP}/checkout/multi/order-confirmation`],
 		["run", "close", "working: ordered"],

@@ -27,14 +27,16 @@ export function listenTo(
 	page: BrowserWindow,
 	hear: (name: Name, event: BrowserEvent) => void,
 ): () => void {
-	/** The last page that began to load, the one before it, and the last one that has come. */
-	const last = { begun: "", left: "", shown: "" };
+	/** The last page that began to load, and the last one that has come. */
+	const last = { begun: "", shown: "" };
+	/** The pages that began to load before the last one. */
+	const left: string[] = [];
 
 	const handlers: Record<Name, (event: BrowserEvent) => void> = {
 		loadstart(event) {
 			const url = readUrl(event);
 			if (!isPage(url) && !isForApp(url)) return;
-			if (!isSamePage(url, last.begun)) last.left = last.begun;
+			if (!isSamePage(url, last.begun)) left.push(last.begun);
 			last.begun = url;
 			hear("loadstart", { url });
 		},
@@ -55,7 +57,8 @@ export function listenTo(
 
 	/** Android can report that a page has loaded when the next one has already begun. */
 	function isLate(url: string): boolean {
-		return isSamePage(url, last.left) && !isSamePage(url, last.begun);
+		const isLeft = left.some((page) => isSamePage(page, url));
+		return isLeft && !isSamePage(url, last.begun);
 	}
 
 	/** Whether the page itself has failed. A picture or a script of the page is no reason to end. */
