@@ -3,7 +3,7 @@ import { l } from "../core/country/localizations";
 import CoreModel, { type Attributes } from "../core/records/CoreModel";
 import { readFlags } from "../core/records/readFlags";
 import { readRecords } from "../core/records/readRecords";
-import { judge } from "../core/requests/failures";
+import { answerIfGone } from "../core/requests/answerIfGone";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { path } from "../core/requests/path";
 import { getUserId } from "../core/signIn/user";
@@ -71,15 +71,9 @@ export default class UserPrivacy extends CoreModel<UserPrivacyAttributes> {
 		model: this,
 		options: SyncOptions = {},
 	): JQueryXHR {
-		if (method !== "read") return super.sync("patch", model, options);
-		const { success, error } = options;
-		return super.sync(method, model, {
-			...options,
-			error: (failure) => {
-				if (judge(failure) === "gone") success?.({});
-				else error?.(failure);
-			},
-		});
+		return method === "read"
+			? super.sync(method, model, answerIfGone(options, {}))
+			: super.sync("patch", model, options);
 	}
 
 	override parse(answer: Attributes, options?: unknown): Attributes {

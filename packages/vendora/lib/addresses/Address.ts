@@ -3,6 +3,7 @@ import type { Model, ModelArguments } from "modelbase";
 import { l } from "../core/country/localizations";
 import type { ListItem } from "../core/country/nameTable";
 import { JSON_clone } from "../core/helpers/JSON_clone";
+import { sanitizeTel } from "../core/helpers/sanitizeTel";
 import CoreModel, {
 	type Attributes,
 	type CoreModelOptions,
@@ -22,7 +23,6 @@ import {
 	CustomerTypes,
 	Defaults,
 } from "./addressValues";
-import { toDialled } from "./toDialled";
 import { validateAddress } from "./validateAddress";
 
 export interface AddressOptions extends CoreModelOptions {
@@ -223,7 +223,8 @@ export default class Address extends CoreModel<AddressAttributes> {
 
 	/** Whether both are the same place with the same telephone number. The names don't count. */
 	isEqualTo(other: Address): boolean {
-		const dialled = (address: Address) => toDialled(address.get("phoneNumber"));
+		const dialled = (address: Address) =>
+			sanitizeTel(address.get("phoneNumber"));
 		return (
 			dialled(this) === dialled(other) &&
 			PLACE.every((name) => isSame(this.get(name), other.get(name)))
@@ -260,7 +261,7 @@ function toBody(attributes: Attributes): Attributes {
 	return {
 		...attributes,
 		...(typeof country === "string" && { country: country.toUpperCase() }),
-		...(phoneNumber && { phoneNumber: toDialled(phoneNumber) }),
+		...(phoneNumber && { phoneNumber: sanitizeTel(phoneNumber) }),
 		visibleInAddressBook: true,
 	};
 }

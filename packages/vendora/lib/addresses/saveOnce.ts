@@ -1,11 +1,11 @@
 import context from "ambientbox";
+import { sanitizeTel } from "../core/helpers/sanitizeTel";
 import { judge, NO_CONTENT } from "../core/requests/failures";
 import { hasArrived } from "../core/requests/hasArrived";
 import { request } from "../core/requests/promises";
 import type Address from "./Address";
 import type { AddressAttributes } from "./AddressAttributes";
 import Addresses from "./Addresses";
-import { toDialled } from "./toDialled";
 
 /** Addresses that were sent without an answer, each with the values that it was sent with. */
 const unanswered = new WeakMap<Address, AddressAttributes>();
@@ -103,7 +103,7 @@ function isSame(one: AddressAttributes, other: AddressAttributes): boolean {
 	const keyOf = (address: AddressAttributes) =>
 		[
 			...COMPARED_FIELDS.map((name) => String(address[name] || "")),
-			toDialled(address.phoneNumber),
+			sanitizeTel(address.phoneNumber),
 		]
 			.map((text) => text.toLowerCase().replace(/[^\p{L}\p{N}]/gu, ""))
 			.join("\n");

@@ -1,5 +1,6 @@
 import { currentCountryIsItaly } from "../core/country/countries";
 import { l, type TextKey } from "../core/country/localizations";
+import { sanitizeTel } from "../core/helpers/sanitizeTel";
 import { validator } from "../core/helpers/validator";
 import { type FieldFault, isMissing } from "../core/records/faults";
 import type { AddressAttributes } from "./AddressAttributes";
@@ -8,7 +9,6 @@ import {
 	AddressActions,
 	CustomerTypes,
 } from "./addressValues";
-import { toDialled } from "./toDialled";
 
 /** A field with its message, or false when the field is right. */
 type Fault =
@@ -153,7 +153,7 @@ function checkPlace({
 				],
 		isMissing(phoneNumber)
 			? ["phoneNumber", "ADDRESS->PHONE_MANDATORY"]
-			: toDialled(phoneNumber).length > MAX_PHONE_LENGTH && [
+			: sanitizeTel(phoneNumber).length > MAX_PHONE_LENGTH && [
 					"phoneNumber",
 					"ADDRESS->PHONE_LENGTH",
 				],

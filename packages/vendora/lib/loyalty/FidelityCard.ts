@@ -5,7 +5,7 @@ import { l } from "../core/country/localizations";
 import { validator } from "../core/helpers/validator";
 import CoreModel, { type Attributes } from "../core/records/CoreModel";
 import { type Fault, isMissing, listFaults } from "../core/records/faults";
-import { judge } from "../core/requests/failures";
+import { answerIfGone } from "../core/requests/answerIfGone";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { path } from "../core/requests/path";
 import { getUserId } from "../core/signIn/user";
@@ -144,15 +144,10 @@ export default class FidelityCard extends CoreModel<FidelityCardAttributes> {
 
 	/** When the shop looks for the customer's card, it may answer 404 because there is none. */
 	#syncCard(method: SyncMethod, model: this, options: SyncOptions): JQueryXHR {
-		const { url = this.url(), success, error } = options;
-		if (!url.endsWith(SEARCH)) return super.sync(method, model, options);
-		return super.sync(method, model, {
-			...options,
-			error: (failure) => {
-				if (judge(failure) === "gone") success?.({ code: "-" });
-				else error?.(failure);
-			},
-		});
+		const { url = this.url() } = options;
+		const isSearch = url.endsWith(SEARCH);
+		const request = isSearch ? answerIfGone(options, { code: "-" }) : options;
+		return super.sync(method, model, request);
 	}
 }
 

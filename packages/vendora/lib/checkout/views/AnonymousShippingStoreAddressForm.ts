@@ -2,13 +2,13 @@ import context from "ambientbox";
 import { create } from "classbin";
 import type { FieldValues } from "paneworks";
 import type { AddressAttributes } from "../../addresses/AddressAttributes";
-import { toDialled } from "../../addresses/toDialled";
 import FormAddressView, {
 	type FormAddressViewOptions,
 } from "../../addresses/views/FormAddressView";
 import type CartDeliveryMethod from "../../cart/CartDeliveryMethod";
 import { CONTACT_ADDRESS } from "../../cart/pickUp";
 import { newDiv, newElement } from "../../core/helpers/dom";
+import { sanitizeTel } from "../../core/helpers/sanitizeTel";
 import type Store from "../../stores/Store";
 
 interface AnonymousShippingStoreAddressFormOptions
@@ -60,7 +60,7 @@ export default class AnonymousShippingStoreAddressForm extends FormAddressView {
 		const isocode = String(values.country).toUpperCase();
 		const contactAddress = {
 			...values,
-			phoneNumber: toDialled(String(values.phoneNumber ?? "")),
+			phoneNumber: sanitizeTel(String(values.phoneNumber ?? "")),
 			country: { isocode },
 			shippingAddress: false,
 		};

@@ -9,11 +9,11 @@ import {
 	type AddressType,
 	AddressTypes,
 } from "../../addresses/addressValues";
-import { toDialled } from "../../addresses/toDialled";
 import type FormAddressView from "../../addresses/views/FormAddressView";
 import type Cart from "../../cart/Cart";
 import { CONTACT_ADDRESS } from "../../cart/pickUp";
 import { l } from "../../core/country/localizations";
+import { sanitizeTel } from "../../core/helpers/sanitizeTel";
 import { type FieldFault, readFaults } from "../../core/records/faults";
 import { isCollected } from "../payment/delivery";
 import AnonymousShippingStoreAddressForm, {
@@ -159,7 +159,7 @@ function toRecipient({ contactAddress }: Collection): AddressAttributes {
 }
 
 function toSent(address: AddressAttributes): AddressAttributes {
-	const phoneNumber = toDialled(address.phoneNumber);
+	const phoneNumber = sanitizeTel(address.phoneNumber);
 	return { ...omit(address, "addressToggle"), phoneNumber };
 }
 

@@ -1,5 +1,6 @@
 import { FRAME_RIGHTS, requestNextAnimationFrame } from "paneworks";
 import { getCountryCode } from "../../core/country/countries";
+import { readJson } from "../../core/helpers/readJson";
 import { parseUrl } from "../../core/requests/urls";
 import BannerView, { type BannerViewOptions } from "./BannerView";
 import "./LookbookView.css";
@@ -57,7 +58,7 @@ export default class LookbookView extends BannerView {
 		const address = this.#getAddress();
 		if (!address || source !== this.el.contentWindow) return;
 		if (isOfTheWeb(address) && origin !== address.origin) return;
-		const { url, fullscreen } = read(data);
+		const { url, fullscreen } = Object(readJson(data)) as PageMessage;
 		if (url !== undefined) {
 			this.exitFullscreen();
 			requestNextAnimationFrame(() => {
@@ -98,13 +99,4 @@ export default class LookbookView extends BannerView {
 
 function isOfTheWeb({ protocol }: URL): boolean {
 	return protocol === "http:" || protocol === "https:";
-}
-
-function read(data: unknown): PageMessage {
-	try {
-		const message = typeof data === "string" ? JSON.parse(data) : data;
-		return typeof message === "object" && message !== null ? message : {};
-	} catch {
-		return {};
-	}
 }

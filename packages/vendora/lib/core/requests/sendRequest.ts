@@ -3,6 +3,7 @@ import {
 	type HttpOptions,
 	type HttpResponse,
 } from "platform/httpClient";
+import { readJson } from "../helpers/readJson";
 
 type Options = Partial<HttpOptions>;
 type Done = (error: unknown, result?: unknown) => void;
@@ -45,10 +46,6 @@ function toError({ error, status }: HttpResponse): unknown {
 }
 
 function parse(value: unknown): unknown {
-	if (typeof value !== "string") return value;
-	try {
-		return JSON.parse(value);
-	} catch {
-		return value;
-	}
+	const parsed = readJson(value);
+	return parsed === undefined ? value : parsed;
 }

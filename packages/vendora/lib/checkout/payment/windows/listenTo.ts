@@ -1,4 +1,5 @@
 import type { BrowserEvent, BrowserWindow } from "platform/inAppBrowser";
+import { readJson } from "../../../core/helpers/readJson";
 import { parseUrl } from "../../../core/requests/urls";
 import { isForApp, isSamePage, readUrl } from "./places";
 
@@ -51,7 +52,8 @@ export function listenTo(
 			if (isForApp(url)) hear("loadstart", { url });
 			else if (isFailure(event, url)) hear("loaderror", { url });
 		},
-		message: ({ data }) => hear("message", { data: parse(data) }),
+		// Some phones hand over a page's message as the text that the page has sent.
+		message: ({ data }) => hear("message", { data: readJson(data) }),
 		exit: () => hear("exit", {}),
 	};
 
@@ -83,14 +85,4 @@ export function listenTo(
 function isPage(address: string): boolean {
 	const { protocol = "" } = parseUrl(address) ?? {};
 	return ["http:", "https:", location.protocol].includes(protocol);
-}
-
-/** Some phones hand over a page's message as the text that the page has sent. */
-function parse(data: unknown): unknown {
-	if (typeof data !== "string") return data;
-	try {
-		return JSON.parse(data);
-	} catch {
-		return undefined;
-	}
 }
