@@ -19,6 +19,9 @@ const mishaps: Record<string, Mishap> = {
 	"no answer": { drop: true },
 	"a server error": { status: 500 },
 	"a refused token": { status: 401 },
+	"a refusal of what the shop has done": {
+		answer: { status: 409, body: { message: "This was sent twice" } },
+	},
 };
 
 const shop = useShop();

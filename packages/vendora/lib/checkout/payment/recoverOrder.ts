@@ -79,16 +79,17 @@ export async function recoverOrderAfterRequest(
 	paymentMethodCode: string,
 	failure: Failure,
 ): Promise<PlaceOrder> {
-	const verdict = judge(failure);
-	if (verdict === "gone") {
-		// The shop may not know the gift card. But the cart can also be gone: when the request arrives
-		// twice, the first one buys the cart.
-		const order = await findOrder(payment, paymentMethodCode, 2);
-		if (order) return order;
-	} else if (verdict !== "refused" && failure.status !== UNAUTHORIZED)
+	if (failure.status === UNAUTHORIZED) {
+		noteFailedPayment();
+		throw failure;
+	}
+	if (!["gone", "refused"].includes(judge(failure)))
 		return recoverOrder(payment, paymentMethodCode, createUnclearError(), true);
+	// When the request arrives twice, the first one buys the cart, and the shop refuses the second.
+	const order = await findOrder(payment, paymentMethodCode, 2);
+	if (order) return order;
 	noteFailedPayment();
-	if (failure.status !== UNAUTHORIZED) await checkShortage(cartOf(payment));
+	await checkShortage(cartOf(payment));
 	throw failure;
 }
 
