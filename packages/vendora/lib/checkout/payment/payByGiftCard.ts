@@ -12,6 +12,7 @@ import { PaymentError } from "./PaymentError";
 import { place } from "./place";
 import { isPaidByGiftCards, priceOf } from "./priceOf";
 import { reportStep } from "./reportStep";
+import { ARRIVAL_MS } from "./showOrder";
 
 /** The shop's answer when the gift card doesn't cover the amount. */
 const PAYMENT_REQUIRED = 402;
@@ -45,7 +46,10 @@ export function payByGiftCard(
 				finishOnce(async (release) => {
 					try {
 						resolve(await payWith(payment, card.get("code")));
-						modal.close();
+						// The page of the order moves in above the dialog.
+						setTimeout(() => {
+							modal.viewstack?.popView(modal, { animated: true });
+						}, ARRIVAL_MS);
 					} catch (failure) {
 						release();
 						// The dialog stays open for another gift card. But it closes when this card doesn't
