@@ -57,10 +57,12 @@ async function follow<State extends string, Sign extends string>(
 	const ended = vi.fn(({ state, from }) => deeds.push(`${from}: ${state}`));
 	const run = () => deeds.push("run");
 	const acts = { run, check: () => deeds.push("check") };
+	vi.useFakeTimers();
 	followWindow(page, { course, begin, read, acts }).then(ended);
 	for (const [name, event] of told.map(toEvent))
 		for (const handle of [...(handlers.get(name) ?? [])]) handle(event);
-	await Promise.resolve();
+	await vi.runAllTimersAsync();
+	vi.useRealTimers();
 	return deeds;
 }
 
@@ -79,6 +81,11 @@ test.each<[string, Told[], string[]]>([
 	[
 		"the app's own scheme confirms, with a host or without",
 		[...paid, `start calvory://${ORDER}`],
+		["run", "close", "working: ordered"],
+	],
+	[
+		"the phone reports the end of the window before the way back",
+		[...paid, "exit", `start calvory://${ORDER}`],
 		["run", "close", "working: ordered"],
 	],
 	[

@@ -19,6 +19,9 @@ export type Name = (typeof NAMES)[number];
  */
 const HARMLESS_CODES = [-999, 102, -1002];
 
+/** A phone can report that a window was closed before it reports where the last page has led. */
+const LATE_MS = 300;
+
 /**
  * Listens to a window, and returns the function that ends it. Each phone reports in its own way
  * what happens in a window. `hear` only gets what concerns its page, with a URL as the app
@@ -54,7 +57,7 @@ export function listenTo(
 		},
 		// Some phones hand over a page's message as the text that the page has sent.
 		message: ({ data }) => hear("message", { data: readJson(data) }),
-		exit: () => hear("exit", {}),
+		exit: () => setTimeout(() => hear("exit", {}), LATE_MS),
 	};
 
 	/** Android can report that a page has loaded when the next one has already begun. */
