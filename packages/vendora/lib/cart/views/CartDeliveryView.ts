@@ -66,8 +66,16 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 		this.listenTo(deliveryMethods, "error", this.onOfferMissing);
 		this.listenTo(deliveryMethod, "change", this.render);
 		this.listenTo(shippingAddress.getStoreModel(), "change", this.render);
-		const { stores } = context.collections;
+		const { collections, countrySettings } = context;
+		const { stores } = collections;
 		if (stores) this.listenTo(stores, "sync error", this.render);
+		// At a first start on a slow line, the country's settings come later than the methods.
+		if (countrySettings)
+			this.listenTo(
+				countrySettings,
+				"change:clickAndCollect",
+				this.#fetchMethods,
+			);
 	}
 
 	override addClass(): string {

@@ -48,9 +48,14 @@ export default abstract class AddressStepPage<
 			"checkoutStepsView",
 			create("CheckoutStepsView", { step: 1, contact }),
 		);
-		if (!this.options.billingAddress) return;
 		this.addSubView("billingToggleCheckboxField", this.#invoice);
 		this.listenTo(this.#invoice, "change", this.onBillingToggleCheckboxChange);
+		// At a first start on a slow line, the country's settings come while the page is open.
+		const { countrySettings } = context;
+		this.listenTo(countrySettings, "change:address", () => {
+			this.options.billingAddress = countrySettings.hasBillingAddress();
+			this.render();
+		});
 	}
 
 	protected abstract getTitle(): string;
@@ -68,6 +73,7 @@ export default abstract class AddressStepPage<
 	override onRender(rendered: boolean): unknown {
 		super.onRender(rendered);
 		if (!rendered) this.renderBillingAddress();
+		this.#parts.show("invoice", this.options.billingAddress === true);
 		return this;
 	}
 

@@ -18,8 +18,7 @@ export default class AnonymousCheckoutPage extends AddressStepPage {
 	constructor(options: AddressStepPageOptions) {
 		super(options);
 		this.addSubView("shippingAddressFormView", this.#forms.shipping);
-		if (this.options.billingAddress)
-			this.addSubView("billingAddressFormView", this.#forms.billing);
+		this.addSubView("billingAddressFormView", this.#forms.billing);
 	}
 
 	override defaults() {

@@ -32,8 +32,7 @@ export default class ShippingCheckoutPage extends AddressStepPage {
 	constructor(options: AddressStepPageOptions) {
 		super(options);
 		this.addSubView("shippingAddressesSelectorView", this.#shipping);
-		if (this.options.billingAddress)
-			this.addSubView("billingAddressesSelectorView", this.#billing);
+		this.addSubView("billingAddressesSelectorView", this.#billing);
 		if (this.#contactForm)
 			this.addSubView("contactAddressForm", this.#contactForm);
 	}

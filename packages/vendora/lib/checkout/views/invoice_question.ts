@@ -8,9 +8,12 @@ interface InvoiceQuestion {
 	place: string;
 }
 
-/** Asks whether the customer wants an invoice. Only then the questions about it show. */
+/**
+ * Asks whether the customer wants an invoice, in a country where the shop writes some. Only then the
+ * questions about it show.
+ */
 export default ({ question, title, place }: InvoiceQuestion) => html`
-<div class="block">
+<div class="block js-invoice" hidden>
 	<h2 class="heading">${question}</h2>
 	<div class="js-billingToggleCheckboxField"></div>
 	<div class="billing-address js-billing-address" hidden>
