@@ -56,6 +56,11 @@ test.each<[string, AddressAttributes, string[]]>([
 	["a wrong certified email", { ...invoice, pec: "giulia" }, ["pec"]],
 	["a street of blanks", { ...place, line1: " " }, ["line1"]],
 	[
+		"brackets and dots in the telephone number",
+		{ ...place, phoneNumber: "+39 (095) 555.01.87" },
+		[],
+	],
+	[
 		"a telephone number of 16 digits",
 		{ ...place, phoneNumber: 1e15 },
 		["phoneNumber"],
