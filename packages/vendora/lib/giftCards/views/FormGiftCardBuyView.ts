@@ -15,7 +15,6 @@ import {
 import { l } from "../../core/country/localizations";
 import { formatMoney } from "../../core/helpers/currency";
 import dayjs from "../../core/helpers/dates";
-import { rewriteInput, toDigits } from "../../core/helpers/rewriteInput";
 import { readRecords } from "../../core/records/readRecords";
 import CoreFormView from "../../core/views/CoreFormView";
 import { toggleActive } from "../../core/views/toggleActive";
@@ -101,7 +100,9 @@ export default class FormGiftCardBuyView extends CoreFormView<FormGiftCardBuyVie
 	override getFieldsValue(): FieldValues {
 		const { amountSwitch, amountText, deliveryDate, ...values } =
 			super.getFieldsValue();
-		const amount = Number(amountText || amountSwitch || NONE);
+		const amount = amountText
+			? readAmount(String(amountText))
+			: Number(amountSwitch || NONE);
 		if (isSentAtOnce(deliveryDate)) return { ...values, amount };
 		const day = dayjs(String(deliveryDate)).toHybrisString();
 		return { ...values, amount, deliveryDate: day };
@@ -118,7 +119,6 @@ export default class FormGiftCardBuyView extends CoreFormView<FormGiftCardBuyVie
 
 	/** Typing an amount switches off the chosen one. */
 	onCustomAmountInput(): void {
-		rewriteInput(this.#ownAmount.input, toDigits);
 		this.#amounts.selectButton(NONE, { silent: true });
 	}
 
@@ -184,4 +184,11 @@ function getRange(): { min: string; max: string } | undefined {
 
 function write(amount: number): string {
 	return formatMoney(amount, { precision: 0 });
+}
+
+/** Reads an amount as customers type it: "€ 30,50" is 30.5, and "1.200" is 1200. */
+function readAmount(text: string): number {
+	const digits = text.replace(/[^\d.,]/g, "");
+	const withoutThousands = digits.replace(/[.,](?=\d{3}(?!\d))/g, "");
+	return Number(withoutThousands.replace(",", "."));
 }

@@ -35,10 +35,16 @@ test("a complete gift card goes into the cart, with a chosen or a typed amount",
 	const add = button("Add to shopping cart");
 	const own = field("Enter other amount");
 	await button("€ 50").click();
-	await own.fill("1200");
+	await own.fill("30,5");
 	await expect.element(button("€ 50")).toHaveAttribute("aria-pressed", "false");
 	await expect.element(add).toHaveAttribute("aria-disabled", "true");
 	await page.getByRole("checkbox").click();
+	await add.click();
+	await expect
+		.element(page.getByText("gift card cannot have decimals"))
+		.toBeVisible();
+	await own.fill("1.200");
+	await nextTap();
 	await add.click();
 	await expect
 		.element(page.getByText("must be between € 25 and € 1.000"))
