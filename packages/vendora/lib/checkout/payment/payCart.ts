@@ -1,12 +1,9 @@
 import context from "ambientbox";
+import { createCart } from "../../cart/flow/findCart";
 import { pause } from "../../core/helpers/pause";
 import { covered } from "../../core/requests/covered";
 import { once } from "../../core/requests/once";
-import {
-	answerOf,
-	type Callback,
-	callBack,
-} from "../../core/requests/promises";
+import { type Callback, callBack } from "../../core/requests/promises";
 import { getUserId } from "../../core/signIn/user";
 import type PlaceOrder from "../PlaceOrder";
 import { isFastCheckoutAvailable } from "./fastCheckout";
@@ -135,12 +132,16 @@ function isAnotherCustomer(payment: Payment): boolean {
 	return isCustomers && context.auth.isLoggedIn() && owner !== getUserId();
 }
 
-/** Creates a new cart, unless the app has another cart than the paid one already. */
+/**
+ * Creates a new cart, unless the app has another cart than the paid one already. That is looked up
+ * in the cart's turn, because a product that is just being added can also bring a new cart.
+ */
 async function replaceCart(paid: string | undefined): Promise<void> {
 	const { cart } = context;
-	if (cart.getCode() !== paid) return;
 	try {
-		await answerOf((done) => cart.createNewRemoteCart(done));
+		await cart.turns.take(async () => {
+			if (cart.getCode() === paid) await createCart(cart);
+		});
 	} catch (failure) {
 		cart.catchUp.begin();
 		throw failure;
