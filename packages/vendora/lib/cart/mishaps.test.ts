@@ -166,6 +166,7 @@ const mishaps: Record<string, Mishap> = {
 	"a server error": { status: 500 },
 	"a refused token": { status: 401 },
 	"an unknown address": { status: 404 },
+	"an address that is unknown for some seconds": { status: 404, times: 3 },
 	"a slow answer": { delayMs: 40 },
 	"an answer without content": { method: "GET", body: {} },
 	...pick(

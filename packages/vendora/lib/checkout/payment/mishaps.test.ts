@@ -19,6 +19,11 @@ const mishaps: Record<string, Mishap> = {
 	"no answer": { drop: true },
 	"a server error": { status: 500 },
 	"a refused token": { status: 401 },
+	"a gateway that loses its way for some seconds": {
+		status: 404,
+		body: "<html>No route</html>",
+		times: 6,
+	},
 	"a refusal of what the shop has done": {
 		answer: { status: 409, body: { message: "This was sent twice" } },
 	},

@@ -14,6 +14,9 @@ import {
 } from "../requests/failures";
 import type HybrisAuth from "./HybrisAuth";
 
+/** The status of a gateway that can't reach the shop. */
+const BAD_GATEWAY = 502;
+
 export interface Handlers {
 	success(...answer: unknown[]): void;
 	error(failure: Failure): void;
@@ -38,8 +41,9 @@ interface RequestKind {
  *   changes, too, because a refused request did nothing.
  * - The shop refuses the new token, or gives none: the customer is signed out. A personal
  *   request fails then; any other one is sent as a guest.
- * - A 404 that isn't surely the shop's own: the request is sent once more after a moment, because a
- *   gateway that has lost its way also answers so. What is said twice is true.
+ * - A 404 that isn't surely the shop's own: a gateway that has lost its way also answers so. After a
+ *   moment the app asks for a guest's token, to see whether the way is found, and then sends the
+ *   request once more. A second 404 is true.
  * - The customer signs out meanwhile: the answer to a personal request is dropped.
  * - A read with the token of the last run fails without a status, twice: it is sent with a new
  *   token, since many gateways hide their errors from web pages, also a refused token. But a
@@ -111,9 +115,18 @@ export default class AuthenticatedRequest {
 	#onNotFound(failure: Failure): void {
 		if (!this.#isMissed && !isOfShop(failure)) {
 			this.#isMissed = true;
-			setTimeout(() => this.#start(), WAY_FOUND_MS);
+			setTimeout(() => this.#findWay(failure), WAY_FOUND_MS);
 		} else if (this.#isRemoval) this.#outcome.resolve({});
 		else this.#outcome.reject(failure);
+	}
+
+	/** Without a way to the shop, the 404 says nothing about the record. It counts as a bad gateway. */
+	#findWay(failure: Failure): void {
+		this.#auth.anonymousToken = undefined;
+		this.#auth.anonymousLogin((error) => {
+			if (error) this.#outcome.reject({ ...failure, status: BAD_GATEWAY });
+			else this.#start();
+		});
 	}
 
 	#onNoStatus(failure: Failure, token: string): void {
