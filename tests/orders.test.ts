@@ -72,7 +72,7 @@ test("a customer follows an order until it is delivered, and returns a piece", a
 	await returnPiece();
 	await page.getByRole("button", { name: "Torna ai tuoi ordini" }).tap();
 	advanceOrder(order);
-	await page.getByText(`Ordine n. ${ORDER}`).tap();
+	await page.getByRole("button", { name: `Ordine n. ${ORDER}` }).tap();
 	await see("Completato");
 	await see("Reso richiesto");
 	expect(order.returns).toHaveLength(1);
