@@ -10,7 +10,7 @@ import { expectQuantities } from "./expectQuantities";
 import { PaymentError } from "./PaymentError";
 import { getPartnerOptions } from "./windows/browserOptions";
 import { listenTo } from "./windows/listenTo";
-import { isForApp, pathOf } from "./windows/places";
+import { isForApp, isSamePage, pathOf } from "./windows/places";
 
 /** The partner's pages lead back to one of these routes of the app. */
 const ROUTES = ["home", "cart"];
@@ -44,7 +44,8 @@ export async function openPartner(): Promise<BrowserWindow> {
 				return;
 			}
 			case "loadstop":
-				if (!device.isAndroid()) page.executeScript?.({ code: FIT_SCREEN });
+				if (!device.isAndroid() && isSamePage(url, address))
+					page.executeScript?.({ code: FIT_SCREEN });
 				return;
 			case "exit":
 				stopListening();
