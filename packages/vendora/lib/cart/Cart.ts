@@ -1,7 +1,7 @@
 import context from "ambientbox";
 import { create } from "classbin";
 import type { Backbone } from "modelbase";
-import { isEmpty } from "underscore";
+import { isEmpty, pick } from "underscore";
 import type Address from "../addresses/Address";
 import { type AddressType, AddressTypes } from "../addresses/addressValues";
 import type { ProductEvent } from "../analytics/busEvents";
@@ -12,6 +12,7 @@ import { type Optional, readOptional } from "../core/helpers/readOptional";
 import { safeMathOperation } from "../core/helpers/safeMathOperation";
 import Performance from "../core/performance/Performance";
 import CoreModel, { type Attributes } from "../core/records/CoreModel";
+import { readTexts } from "../core/records/readTexts";
 import { CatchUp } from "../core/requests/CatchUp";
 import type { Failure } from "../core/requests/failures";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
@@ -193,7 +194,11 @@ export default class Cart
 		answer: Attributes | Attributes[],
 		options?: { customAction?: string },
 	): Attributes {
-		const record = super.parse([answer].flat()[0] ?? {}, options);
+		const parsed = super.parse([answer].flat()[0] ?? {}, options);
+		const record: Attributes = {
+			...parsed,
+			...readTexts(pick(parsed, "code", "guid")),
+		};
 		const isPart = options?.customAction && !record.entries;
 		return isPart || isEmpty(record) ? {} : parseCart(this, record);
 	}

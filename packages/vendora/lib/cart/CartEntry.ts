@@ -9,6 +9,7 @@ import CoreModel, {
 	type CoreModelOptions,
 } from "../core/records/CoreModel";
 import { readRecords } from "../core/records/readRecords";
+import { readTexts } from "../core/records/readTexts";
 import { replaceAttributes } from "../core/records/replaceAttributes";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
 import { path } from "../core/requests/path";
@@ -101,6 +102,7 @@ export default class CartEntry extends CoreModel<CartEntryAttributes> {
 		this.answer = JSON.stringify(record);
 		const { discountDetails, globalDiscountDetails, ...line } = record;
 		if (line.quantity) line.quantity = Number(line.quantity);
+		if (line.product) line.product = readTexts(line.product);
 		const { quantity: sent = this.get("quantity") } = options?.attrs ?? {};
 		const isOvertaken = sent !== this.get("quantity");
 		this.savedQuantity = line.quantity;
