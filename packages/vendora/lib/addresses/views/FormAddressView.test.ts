@@ -49,6 +49,7 @@ test("each billing type asks for its own fields", async () => {
 	await expect.element(field("SDI address")).toBeDisabled();
 	await field("Tax code").fill("frrgli86d57 a944o ");
 	await field("Date of birth").fill("1986-04-17");
+	await field("Postcode*").fill("40125 ");
 	expect(form.getFieldsValue()).toMatchObject({
 		customerBillingType: "PRIVATE",
 		billingAddress: true,
@@ -56,6 +57,7 @@ test("each billing type asks for its own fields", async () => {
 		country: "it",
 		fiscalCode: "FRRGLI86D57A944O",
 		birthDate: "1986-04-17T00:00:00Z",
+		postalCode: "40125",
 		gender: "FEMALE",
 		sdi: "0000000",
 	});

@@ -43,7 +43,7 @@ export function readAddress(
 	const isBilling = type === AddressTypes.AddressTypeBilling;
 	const isShipping = type === AddressTypes.AddressTypeShipping;
 	const values: FieldValues = {
-		...stripPrefix(fields, prefix),
+		...clean(fields, prefix),
 		billingAddress: isBilling,
 		shippingAddress: isShipping,
 		country,
@@ -67,11 +67,18 @@ export function readAddress(
 	return values;
 }
 
-function stripPrefix(fields: FieldValues, prefix: string): FieldValues {
+/**
+ * Drops the prefix of the names, and the blanks around the texts. Keyboards put a blank behind a word
+ * that they complete, and the customer can't see why the shop refuses such a postal code.
+ */
+function clean(fields: FieldValues, prefix: string): FieldValues {
 	const strip = (name: string) =>
 		name.startsWith(prefix) ? name.slice(prefix.length) : name;
 	return Object.fromEntries(
-		Object.entries(fields).map(([name, value]) => [strip(name), value]),
+		Object.entries(fields).map(([name, value]) => [
+			strip(name),
+			typeof value === "string" ? value.trim() : value,
+		]),
 	);
 }
 
