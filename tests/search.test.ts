@@ -13,7 +13,7 @@ test("a customer searches for dresses in a size, the cheapest first, opens one a
 	await journey.open("", returning);
 	const { page } = journey;
 	const tap = (name: string) => page.getByRole("button", { name }).last().tap();
-	const count = page.getByRole("status");
+	const count = page.getByRole("status").filter({ hasText: "risultat" });
 	await page.getByRole("searchbox").tap();
 	await page.keyboard.type("abito");
 	await page.keyboard.press("Enter");

@@ -152,10 +152,8 @@ test("a merge drops the guest's coupon if the customer's cart has a loyalty disc
 		guid_anonymous_cart: guests.id,
 		guid_logged_cart: (await own.read()).guid,
 	});
-	expect(body).toMatchObject({
-		appliedVouchers: [],
-		totalFidelity: { value: 10 },
-	});
+	expect(body).toMatchObject({ totalFidelity: { value: 10 } });
+	expect(body).not.toHaveProperty("appliedVouchers");
 });
 
 test("a cart can expire, and the promotions can fail", async () => {
@@ -199,13 +197,14 @@ test("a valid coupon replaces the promotions", async () => {
 	expect((await cart.read()).appliedVouchers).toBeUndefined();
 
 	await cart.ask("POST /vouchers", { couponId: "benvenuta10" });
-	expect(await cart.read()).toMatchObject({
+	const after = await cart.read();
+	expect(after).toMatchObject({
 		appliedVouchers: [{ code: "BENVENUTA10" }],
 		promoEngineEnabled: false,
 		productDiscounts: { value: 15.8 },
-		productDiscountDetails: [],
 		totalPrice: { value: 142.2 },
 	});
+	expect(after).not.toHaveProperty("productDiscountDetails");
 	await cart.ask("DELETE /vouchers/BENVENUTA10");
 	expect(await cart.read()).toEqual(before);
 });
