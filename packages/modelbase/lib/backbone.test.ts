@@ -59,10 +59,10 @@ test("records and lists are made from answers of the back end", () => {
 	new Shoe({ size: 38 });
 });
 
-test("a null in an answer is left out, also in a list", async () => {
+test("a null in an answer is left out, also in a list, and a flag can come as a text", async () => {
 	const answer = {
 		name: null,
-		sizes: [null, { code: 42, label: null }],
+		sizes: [null, { code: 42, label: null, isLeft: "false" }],
 		left: 0,
 	};
 	const url = URL.createObjectURL(new Blob([JSON.stringify(answer)]));
@@ -71,12 +71,13 @@ test("a null in an answer is left out, also in a list", async () => {
 		sizes,
 		left,
 	} = await $.ajax({ url, dataType: "json" });
-	const [{ code, label = "42" }] = sizes;
-	expect([name, sizes.length, code, label, left]).toEqual([
+	const [{ code, label = "42", isLeft }] = sizes;
+	expect([name, sizes.length, code, label, isLeft, left]).toEqual([
 		"Mule",
 		1,
 		42,
 		"42",
+		false,
 		0,
 	]);
 });

@@ -1,15 +1,15 @@
 import Backbone from "backbone";
 import $ from "jquery";
-import { forgetNulls } from "./forgetNulls";
+import { readAnswer } from "./readAnswer";
 import { isolateListeners } from "./trigger";
 
 /** The model library with stricter types. All other modules import its classes from here. */
 Backbone.$ = $;
 isolateListeners(Backbone);
 
-/* Every answer in JSON passes this converter, which removes its nulls. */
+/* Every answer in JSON passes this converter. */
 $.ajaxSetup({
-	converters: { "text json": (text) => forgetNulls(JSON.parse(String(text))) },
+	converters: { "text json": (text) => readAnswer(JSON.parse(String(text))) },
 });
 
 /**
@@ -139,4 +139,4 @@ export const View = Backbone.View as unknown as new (
 	options?: ViewOptions,
 ) => View;
 
-export { $, Backbone, forgetNulls };
+export { $, Backbone, readAnswer };

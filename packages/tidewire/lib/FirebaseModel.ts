@@ -3,9 +3,9 @@ import type { DatabaseReference, DataSnapshot } from "firebase/database";
 import {
 	type Backbone,
 	type Collection,
-	forgetNulls,
 	Model,
 	type ModelArguments,
+	readAnswer,
 } from "modelbase";
 import type { ChildEvent, FirebaseClient } from "./client/FirebaseClient";
 import { requireClient } from "./client/openClient";
@@ -114,7 +114,7 @@ export default class FirebaseModel<
 				this.fetched = !error;
 			},
 			onLateValue: (snapshot: DataSnapshot) => {
-				const value = forgetNulls(snapshot.val());
+				const value = readAnswer(snapshot.val());
 				this.fetched = true;
 				this.set(this.parse(value));
 				this.trigger("sync", this, value, options);

@@ -1,4 +1,4 @@
-import { forgetNulls } from "modelbase";
+import { readAnswer } from "modelbase";
 import type { FirebaseClient } from "./client/FirebaseClient";
 import { Listening } from "./utils/Listening";
 
@@ -11,6 +11,6 @@ export function readValue(
 	Listening.start(
 		{ firebase, releaseFirebase() {} },
 		{ bind: false, findPlace: (client) => client.reference(path) },
-		(error, value) => done(error, forgetNulls(value?.val())),
+		(error, value) => done(error, readAnswer(value?.val())),
 	);
 }

@@ -26,7 +26,7 @@ import {
 	startAt,
 	update,
 } from "firebase/database";
-import { forgetNulls } from "modelbase";
+import { readAnswer } from "modelbase";
 import { isRecent } from "platform/isRecent";
 import type { Session } from "./Session";
 
@@ -129,7 +129,7 @@ export class FirebaseClient {
 				onEvent({
 					type,
 					key: child.key ?? "",
-					value: forgetNulls(child.val()),
+					value: readAnswer(child.val()),
 					previous,
 				});
 		const stops = [

@@ -1,5 +1,5 @@
 import type { DataSnapshot } from "firebase/database";
-import { type Backbone, type Collection, forgetNulls } from "modelbase";
+import { type Backbone, type Collection, readAnswer } from "modelbase";
 import type { ChildEvent } from "../client/FirebaseClient";
 
 type Values = Backbone.ObjectHash;
@@ -32,7 +32,7 @@ export class ListFiller {
 	fill(value: DataSnapshot): void {
 		const items: Values[] = [];
 		value.forEach((child) => {
-			items.push(forgetNulls(child.val()));
+			items.push(readAnswer(child.val()));
 		});
 		if (this.#isDescending) items.reverse();
 		if (this.#options.bind === false) this.#list.set(items, this.#options);

@@ -1,5 +1,5 @@
 import type { DatabaseReference } from "firebase/database";
-import { forgetNulls } from "modelbase";
+import { readAnswer } from "modelbase";
 import { requireClient } from "../client/openClient";
 import type FirebaseModel from "../FirebaseModel";
 import { ANSWER_TIMEOUT_MS, AnswerError } from "./AnswerError";
@@ -31,7 +31,7 @@ export default function sync(
 	if (method === "read") {
 		model.bindFirebase(options, (error, value) => {
 			if (error) fail(error, model.db_ref, options);
-			else options.success?.(forgetNulls(value?.val()));
+			else options.success?.(readAnswer(value?.val()));
 		});
 		return model.db_ref;
 	}

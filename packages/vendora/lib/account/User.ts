@@ -14,7 +14,6 @@ import {
 	isMissing,
 	listFaults,
 } from "../core/records/faults";
-import { readFlags } from "../core/records/readFlags";
 import { readList } from "../core/records/readList";
 import { readTexts } from "../core/records/readTexts";
 import { renew } from "../core/records/renew";
@@ -168,9 +167,7 @@ export default class User extends CoreModel<UserAttributes> {
 	): UserAttributes {
 		const { user, ...record } = super.parse(answer ?? {}, options);
 		// An answer to a subscription can hold a message of thanks.
-		const news = readTexts(
-			readFlags(user ?? omit(record, "message", "messages")),
-		);
+		const news = readTexts(user ?? omit(record, "message", "messages"));
 		if (!options?.isWhole) return news;
 		return renew(this.attributes, news, ["PKConsumer", "email"]);
 	}

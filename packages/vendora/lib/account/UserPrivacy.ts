@@ -1,7 +1,6 @@
 import type { Backbone } from "modelbase";
 import { l } from "../core/country/localizations";
 import CoreModel, { type Attributes } from "../core/records/CoreModel";
-import { readFlags } from "../core/records/readFlags";
 import { readRecords } from "../core/records/readRecords";
 import { answerIfGone } from "../core/requests/answerIfGone";
 import type { SyncMethod, SyncOptions } from "../core/requests/hybrisSync";
@@ -80,7 +79,7 @@ export default class UserPrivacy extends CoreModel<UserPrivacyAttributes> {
 		const record = super.parse(answer, options);
 		if (!("currentProfiling" in record)) return record;
 		const brands = readRecords<BrandConsents>(record.currentProfiling);
-		return { ...record, currentProfiling: brands.map(readFlags) };
+		return { ...record, currentProfiling: brands };
 	}
 
 	/** The name to show. An unknown brand is shown by its code. */

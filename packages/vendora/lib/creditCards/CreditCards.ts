@@ -1,7 +1,6 @@
 import context from "ambientbox";
 import { create } from "classbin";
 import CoreCollection from "../core/records/CoreCollection";
-import { readFlags } from "../core/records/readFlags";
 import { readRecords } from "../core/records/readRecords";
 import { readTexts } from "../core/records/readTexts";
 import { trackRemovals } from "../core/records/trackRemovals";
@@ -48,7 +47,7 @@ export default class CreditCards extends CoreCollection<CreditCard> {
 	override parse(answer: Answer | null, options?: unknown): unknown {
 		super.parse(answer, options);
 		if (!answer) return null;
-		const { defaultCard, cards, userFastCheckout } = readFlags(answer);
+		const { defaultCard, cards, userFastCheckout } = answer;
 		const isChosen = typeof userFastCheckout === "boolean";
 		this.setFastCheckout(isChosen ? userFastCheckout : null, { parse: true });
 		const read = readRecords<CreditCardAttributes>;

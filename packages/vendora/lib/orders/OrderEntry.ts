@@ -4,7 +4,6 @@ import { type SellingType, sellingTypeOf } from "../cart/sellingType";
 import { isExchangeEnabled } from "../core/country/countryRecord";
 import { l } from "../core/country/localizations";
 import CoreModel, { type Attributes } from "../core/records/CoreModel";
-import { readFlags } from "../core/records/readFlags";
 import { replaceAttributes } from "../core/records/replaceAttributes";
 import type Price from "../products/Price";
 import type Product from "../products/Product";
@@ -198,5 +197,5 @@ function isRecord(value: unknown): value is Attributes {
 
 /** Some answers have the row in their attribute `entry`. */
 function rowIn(answer: Attributes): Attributes {
-	return readFlags(answer.entry ?? answer);
+	return answer.entry ?? answer;
 }

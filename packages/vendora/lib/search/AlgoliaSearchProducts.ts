@@ -1,5 +1,5 @@
 import context from "ambientbox";
-import { $, forgetNulls } from "modelbase";
+import { $, readAnswer } from "modelbase";
 import type { Abortable } from "netloom";
 import { l } from "../core/country/localizations";
 import { isCurvy } from "../core/device/curvy";
@@ -342,7 +342,7 @@ function startSearch(queries: SearchQuery[]): Search {
 	const abort = () => void outcome.reject(CANCELLED);
 	context.algolia.getClient().search<Partial<Hit>>(queries, (error, answer) => {
 		if (error) outcome.reject(toFailure(error));
-		else outcome.resolve(forgetNulls(answer as HostedAnswer));
+		else outcome.resolve(readAnswer(answer as HostedAnswer));
 	});
 	return outcome.promise({ abort });
 }

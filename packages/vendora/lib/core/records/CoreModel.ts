@@ -5,7 +5,6 @@ import hybrisSync, {
 	type SyncOptions,
 } from "../requests/hybrisSync";
 import { getAPIUrl, getBaseUrl } from "../requests/urls";
-import { readFlags } from "./readFlags";
 import { trackFetch } from "./trackFetch";
 
 declare global {
@@ -134,7 +133,7 @@ export default class CoreModel<
 		this.onInit();
 		const { isChange }: { isChange?: boolean } = Object(options);
 		const isRecord = isObject(answer) && !(isChange && isReceipt(answer));
-		return isRecord ? readFlags(answer) : {};
+		return isRecord ? answer : {};
 	}
 }
 

@@ -71,11 +71,10 @@ test("the page shows the opening times, the way and the phone number", async () 
 	]);
 });
 
-test("a phone number and flags of another type don't hide the opening times", async () => {
+test("a phone number that comes as a number doesn't hide the opening times", async () => {
 	const openingTimes = [
 		{
 			weekDay: "Other day",
-			closed: "false",
 			openingTimeSlots: [{ openFormatted: "9:30", closeFormatted: "12:30" }],
 		},
 	];

@@ -5,7 +5,6 @@ import { openInSystem } from "platform/inAppBrowser";
 import { getCountryCode } from "../../core/country/countries";
 import dayjs from "../../core/helpers/dates";
 import { stripTags } from "../../core/helpers/stripTags";
-import { readFlags } from "../../core/records/readFlags";
 import { readRecords } from "../../core/records/readRecords";
 import CoreBarView from "../../core/views/bars/CoreBarView";
 import CorePage, { type CorePageOptions } from "../../core/views/CorePage";
@@ -138,7 +137,7 @@ export default class StorePage extends CorePage<StorePageOptions> {
 	/** Marks the hours of today, and at midnight those of the next day. */
 	#writeHours(): void {
 		const { openingTimes } = this.model.attributes;
-		const days = readRecords<OpeningDay>(openingTimes).map(readFlags);
+		const days = readRecords<OpeningDay>(openingTimes);
 		this.#parts.show("opening-times", days.length > 0);
 		this.#parts.write("opening-times-table", store_opening_times(days));
 		clearTimeout(this.#midnightTimer);
