@@ -96,15 +96,30 @@ test("a mark that comes while the screen fades out ends its own wait, too", asyn
 	await vi.waitFor(() => expect(screen.el).not.toBeVisible());
 });
 
-test("a screen reader says that the customer has to wait", async () => {
-	const text = () => getScreen().el.querySelector("[role=status]")?.textContent;
-	for (let wait = 0; wait < 2; wait += 1) {
-		getScreen().show();
-		expect(text() ?? "").toBe("");
-		await vi.waitFor(() => expect(text()).toBe("Please wait"));
-		getScreen().hide();
-		await vi.waitFor(() => expect(text()).toBe(""));
-	}
+test("a screen reader says once that the customer has to wait, and nothing about a short wait", async () => {
+	const screen = getScreen();
+	const said: string[] = [];
+	await vi.waitFor(() => expect(screen.rendered).toBe(true));
+	const status = screen.el.querySelector("[role=status]");
+	const listener = new MutationObserver(() => {
+		if (status?.textContent) said.push(status.textContent);
+	});
+	listener.observe(screen.el, { childList: true, subtree: true });
+	const wait = async (milliseconds: number) => {
+		screen.show();
+		await pass(milliseconds);
+		screen.hide();
+	};
+
+	await wait(600);
+	await vi.waitFor(() => expect(left).toHaveBeenCalledOnce());
+	expect(said).toEqual([]);
+	// One wait follows the other at once.
+	for (let part = 0; part < 4; part++) await wait(700);
+	await vi.waitFor(() => expect(left).toHaveBeenCalledTimes(2));
+	expect(said).toEqual(["Please wait"]);
+	await wait(1500);
+	expect(said).toEqual(["Please wait", "Please wait"]);
 });
 
 test("the page takes no taps during a wait, and takes them again afterwards", async () => {

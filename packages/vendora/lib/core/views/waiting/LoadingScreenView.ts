@@ -9,6 +9,7 @@ import {
 import { l } from "../../country/localizations";
 import { newDiv } from "../../helpers/dom";
 import "./LoadingScreenView.css";
+import { LONG_WAIT_MS } from "./tellLongWait";
 
 declare module "ambientbox" {
 	interface Context {
@@ -55,6 +56,8 @@ export default class LoadingScreenView extends BaseView<LoadingScreenViewOptions
 		role: "status",
 	});
 	#cancelShow = () => {};
+	/** There while a wait is under way, or several without a pause between them. */
+	#cancelTell: (() => void) | undefined;
 	#isHidePending = false;
 	readonly #listeners = new AbortController();
 
@@ -103,10 +106,11 @@ export default class LoadingScreenView extends BaseView<LoadingScreenViewOptions
 		this.#cancelShow = runLater(SHOW_AFTER_MS + extra, () => {
 			this.el.classList.remove("hide");
 			this.el.classList.add("show");
-			// Screen readers ignore a text that appears together with its element.
-			this.requestAnimationFrame(() => {
-				this.#status.textContent = l("LOADING_SCREEN->LABEL");
-			});
+		});
+		// Said once. Screen readers ignore a text that appears together with its element.
+		this.#cancelTell ??= runLater(LONG_WAIT_MS + extra, () => {
+			if (this.#status.textContent) return;
+			this.#status.textContent = l("LOADING_SCREEN->LABEL");
 		});
 	}
 
@@ -124,9 +128,13 @@ export default class LoadingScreenView extends BaseView<LoadingScreenViewOptions
 		this.counter -= 1;
 		if (this.counter > 0) return;
 		// In the next frame, because the next wait often begins in the same moment.
-		this.requestAnimationFrame(() =>
-			this.el.classList.toggle("over", this.counter <= 0),
-		);
+		this.requestAnimationFrame(() => {
+			const isOver = this.counter <= 0;
+			this.el.classList.toggle("over", isOver);
+			if (!isOver) return;
+			this.#cancelTell?.();
+			this.#cancelTell = undefined;
+		});
 		this.#cancelShow();
 		if (this.#isHidePending) return;
 		this.#isHidePending = true;

@@ -3,7 +3,8 @@ import { isShown } from "paneworks";
 import { l } from "../../country/localizations";
 import { newDiv } from "../../helpers/dom";
 
-const LONG_WAIT_MS = 1200;
+/** Screen readers say nothing about shorter waits. */
+export const LONG_WAIT_MS = 1200;
 /** Screen readers have read the text by then. */
 const READ_AFTER_MS = 1000;
 
