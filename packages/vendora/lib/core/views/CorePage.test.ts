@@ -125,7 +125,11 @@ test("a failure that comes before the page has rendered shows on it, until it is
 	page.fail();
 	await open(page);
 	expect(find(page, ".load-failure")).toBeVisible();
+	const retry = find(page, ".js-retry");
+	retry.focus();
+	retry.click();
 	page.recover();
+	expect(document.activeElement).toHaveTextContent("Coats");
 	page.render();
 	await vi.waitFor(() => expect(page.rafId).toBeUndefined());
 	expect(page.$(".load-failure")).toHaveLength(0);

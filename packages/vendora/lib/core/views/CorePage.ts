@@ -3,6 +3,7 @@ import type { BusEvents } from "busline";
 import { $, View } from "modelbase";
 import {
 	addContent,
+	focusTitle,
 	type Markup,
 	PageView,
 	type PageViewOptions,
@@ -64,6 +65,12 @@ export default class CorePage<
 			this.options.autoScroll === true,
 		);
 		Object.assign(this.cache, { content, $content: $(content) });
+		// The button of a failed load goes away while the page tries again.
+		this.el.addEventListener("click", ({ target }) => {
+			const isRetry =
+				target instanceof Element && target.closest(".load-failure .js-retry");
+			if (isRetry) focusTitle(this);
+		});
 		closeWithCustomer(this, () => {
 			const dialog = this.getState()?.get("dialog");
 			if (dialog) dialog.close();
