@@ -223,6 +223,18 @@ test("a page that arrives below a dialog doesn't interrupt typing in the dialog"
 	for (const element of [dialog, ...fields]) element.remove();
 });
 
+test("a page whose title comes late gets the focus with it", () => {
+	const first = pushAndWait();
+	first.el.innerHTML = "<h1>Home</h1><button>Coat</button>";
+	first.$("button")[0]?.focus();
+	const page = push();
+	page.el.innerHTML = "<h1 hidden>Coat</h1>";
+	vi.advanceTimersByTime(2000);
+	page.$("h1")[0]?.removeAttribute("hidden");
+	vi.advanceTimersByTime(1000);
+	expect(document.activeElement).toBe(page.$("h1")[0]);
+});
+
 test("a page that opens while a dialog closes gets the focus afterwards", () => {
 	const dialog = document.createElement("div");
 	dialog.className = "ui-modal pop";

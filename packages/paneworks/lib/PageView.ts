@@ -4,6 +4,7 @@ import type { PageViewOptions } from "./pages/MovablePage";
 import {
 	focusNewPage,
 	isBehindDialog,
+	isTitleLate,
 	recoverFocus,
 	restoreFocus,
 } from "./pages/placeFocus";
@@ -183,8 +184,9 @@ export default class PageView<
 		const staysPut = this.#isEntered ? opener === undefined : isAlone;
 		clearTimeout(this.#focusTimer);
 		const place = () => {
-			// On a slow phone the page can still be without its title.
-			if (!this.rendered || isBehindDialog(this.el)) {
+			// On a slow phone or line, the page can still be without its title.
+			const isEarly = !this.rendered || isTitleLate(this);
+			if (isEarly || isBehindDialog(this.el)) {
 				this.#focusTimer = setTimeout(place, FOCUS_AFTER_MS);
 				return;
 			}

@@ -59,11 +59,22 @@ export function isBehindDialog(page: HTMLElement): boolean {
 	return isOutOfReach && document.querySelector(".ui-modal.pop") !== null;
 }
 
-export function focusTitle({ el, navigation }: FocusPage): void {
-	const titles = [navigation?.el ?? [], el].flat().flatMap(findTitles);
+/** Whether the page is in front of the customer, but its title only appears with its content. */
+export function isTitleLate(page: FocusPage): boolean {
+	const titles = findPageTitles(page);
+	return isShown(page.el) && titles.length > 0 && !titles.some(isShown);
+}
+
+export function focusTitle(page: FocusPage): void {
+	const { el } = page;
+	const titles = findPageTitles(page);
 	const canHaveFocus = (title: HTMLElement) =>
 		isShown(title) && !title.closest("[inert]");
 	const target = titles.length > 0 ? titles.find(canHaveFocus) : el;
 	if (target && !target.hasAttribute("tabindex")) target.tabIndex = -1;
 	focusQuietly(target);
+}
+
+function findPageTitles({ el, navigation }: FocusPage): HTMLElement[] {
+	return [navigation?.el ?? [], el].flat().flatMap(findTitles);
 }
