@@ -149,9 +149,12 @@ test("an error that comes twice keeps its toast, and another one takes its place
 	context.pubsub.trigger("error", "Session ended");
 	await read();
 	const toast = center.el.firstElementChild;
+	const text = toast?.firstElementChild;
 	context.pubsub.trigger("error", new Error("Session ended"));
 	expect(await read()).toBe("Session ended");
 	expect(center.el.firstElementChild).toBe(toast);
+	// Screen readers would say a new text again.
+	expect(toast?.firstElementChild).toBe(text);
 	context.pubsub.trigger("error", "Sold out");
 	expect(await read()).toBe("Sold out");
 });

@@ -13,12 +13,15 @@ export interface NotificationViewOptions extends BaseViewOptions {
 
 /** Longer than a toast takes to move out. */
 const LEAVE_MS = 2000;
+/** One fault that comes by several ways does so within this time. */
+const ONE_FAULT_MS = 1000;
 
 /** A toast. It moves in from above, and out again after a while or when it is touched. */
 export default class NotificationView extends BaseView<NotificationViewOptions> {
 	declare model: Notification;
 	hiding = false;
 	#timer: ReturnType<typeof setTimeout> | undefined;
+	#saidAt = performance.now();
 
 	constructor(options: NotificationViewOptions) {
 		super(options);
@@ -55,10 +58,15 @@ export default class NotificationView extends BaseView<NotificationViewOptions> 
 		return isSame && !this.hiding;
 	}
 
-	/** Stays for its full time again. Screen readers say the text once more, because it is replaced. */
+	/**
+	 * Stays for its full time again. Screen readers say the text once more, because it is replaced,
+	 * unless they are still saying it.
+	 */
 	repeat(): void {
-		this.onRender(false);
 		this.startTimer();
+		if (performance.now() - this.#saidAt < ONE_FAULT_MS) return;
+		this.#saidAt = performance.now();
+		this.onRender(false);
 	}
 
 	startTimer(): void {
