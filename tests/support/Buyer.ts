@@ -239,7 +239,11 @@ export class Buyer {
 			},
 		});
 		Object.assign(context, {
-			loadingScreen: { show: () => this.waits++, hide: () => this.waits-- },
+			loadingScreen: {
+				show: () => this.waits++,
+				hide: () => this.waits--,
+				tellAgain() {},
+			},
 			dialogs: {
 				alert({ message }: AlertRequest, done?: () => void) {
 					tell(message);

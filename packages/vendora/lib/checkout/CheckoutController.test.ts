@@ -19,7 +19,7 @@ const COLLECTION = "Click-and-Collect-GLS-QZ";
 const GIFT_CARD = "0999001000030";
 const COAT = skuOf("Arona", "camel");
 
-const loadingScreen = { show: vi.fn(), hide: vi.fn() };
+const loadingScreen = { show: vi.fn(), hide: vi.fn(), tellAgain() {} };
 const showModal = vi.fn();
 const analytics = vi.fn();
 

@@ -1,3 +1,4 @@
+import context from "ambientbox";
 import type { BrowserEvent, BrowserWindow } from "platform/inAppBrowser";
 import { windowFixer } from "../../../core/device/windowFixer";
 import { listenTo, type Name } from "./listenTo";
@@ -42,11 +43,22 @@ export function followWindow<State extends string, Sign extends string>(
 	return new Promise((resolve) => {
 		let state = begin;
 		let isOpen = true;
+		let isInFront = true;
 		let stay = new AbortController();
 		const deeds: typeof acts = {
-			show: () => windowFixer.show(page),
-			hide: () => windowFixer.hide(page),
+			show: () => {
+				isInFront = true;
+				windowFixer.show(page);
+			},
+			hide: () => {
+				windowFixer.hide(page);
+				uncover();
+			},
 			...acts,
+		};
+		const uncover = () => {
+			if (isInFront) context.loadingScreen?.tellAgain();
+			isInFront = false;
 		};
 
 		const take = (sign: Sign | undefined, event: BrowserEvent) => {
@@ -78,6 +90,7 @@ export function followWindow<State extends string, Sign extends string>(
 			// The result counts even if the phone fails to close the window.
 			resolve(ending);
 			if (isOpen) windowFixer.close(page);
+			uncover();
 		};
 	});
 }

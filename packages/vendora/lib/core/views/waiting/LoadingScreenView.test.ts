@@ -118,8 +118,12 @@ test("a screen reader says once that the customer has to wait, and nothing about
 	for (let part = 0; part < 4; part++) await wait(700);
 	await vi.waitFor(() => expect(left).toHaveBeenCalledTimes(2));
 	expect(said).toEqual(["Please wait"]);
-	await wait(1500);
-	expect(said).toEqual(["Please wait", "Please wait"]);
+	// The page of a bank covers the app during a wait.
+	screen.show();
+	await vi.waitFor(() => expect(said).toHaveLength(2));
+	screen.tellAgain();
+	await vi.waitFor(() => expect(said).toHaveLength(3));
+	screen.hide();
 });
 
 test("the page takes no taps during a wait, and takes them again afterwards", async () => {

@@ -107,11 +107,17 @@ export default class LoadingScreenView extends BaseView<LoadingScreenViewOptions
 			this.el.classList.remove("hide");
 			this.el.classList.add("show");
 		});
-		// Said once. Screen readers ignore a text that appears together with its element.
-		this.#cancelTell ??= runLater(LONG_WAIT_MS + extra, () => {
-			if (this.#status.textContent) return;
-			this.#status.textContent = l("LOADING_SCREEN->LABEL");
-		});
+		this.#tellLater(extra);
+	}
+
+	/**
+	 * Called when a window has gone that covered the app. Screen readers didn't say what had
+	 * changed behind it.
+	 */
+	tellAgain(): void {
+		this.#stopTelling();
+		this.#status.textContent = "";
+		if (this.counter > 0) this.#tellLater();
 	}
 
 	/** Shows a mark of success. It also ends the wait, so the caller doesn't call `hide`. */
@@ -131,9 +137,7 @@ export default class LoadingScreenView extends BaseView<LoadingScreenViewOptions
 		this.requestAnimationFrame(() => {
 			const isOver = this.counter <= 0;
 			this.el.classList.toggle("over", isOver);
-			if (!isOver) return;
-			this.#cancelTell?.();
-			this.#cancelTell = undefined;
+			if (isOver) this.#stopTelling();
 		});
 		this.#cancelShow();
 		if (this.#isHidePending) return;
@@ -186,6 +190,19 @@ export default class LoadingScreenView extends BaseView<LoadingScreenViewOptions
 	override onDestroy(): void {
 		this.#listeners.abort();
 		super.onDestroy();
+	}
+
+	/** Says it once. Screen readers ignore a text that appears together with its element. */
+	#tellLater(extra = 0): void {
+		this.#cancelTell ??= runLater(LONG_WAIT_MS + extra, () => {
+			if (this.#status.textContent) return;
+			this.#status.textContent = l("LOADING_SCREEN->LABEL");
+		});
+	}
+
+	#stopTelling(): void {
+		this.#cancelTell?.();
+		this.#cancelTell = undefined;
 	}
 
 	#mark(mark: Element, className: string): void {
