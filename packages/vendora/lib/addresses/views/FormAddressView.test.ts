@@ -178,6 +178,7 @@ test("settings that come while the form is open turn a typed province into a cho
 	await field("Province").fill("bologna ");
 	context.countrySettings.set({ address: { province: "select" } });
 	await expect.element(field("Province")).toHaveDisplayValue("Bologna");
+	await expect.element(field("Province")).toHaveFocus();
 	expect(form.getFieldsValue()).toMatchObject({
 		town: "Bologna",
 		province: "BO",

@@ -5,7 +5,7 @@ import type FormAddressView from "./FormAddressView";
 
 /**
  * Makes the fields for the province and the state anew, as the country's settings want them now. A
- * province that was typed is chosen in the list.
+ * province that was typed is chosen in the list. The customer may be in the field just then.
  */
 export function replaceRegions(form: FormAddressView): void {
 	const { model, options } = form;
@@ -17,10 +17,15 @@ export function replaceRegions(form: FormAddressView): void {
 	const next = form.getSubView("postalCode")?.el;
 	const fields = createRegionFields(model, options);
 	for (const [name, field] of Object.entries(fields)) {
+		const hasFocus = form.getSubView(name)?.el.matches(":focus-within");
 		form.removeSubView(name);
 		if (!field) continue;
 		form.addSubView(name, field);
 		if (form.rendered) next?.before(field.render().el);
+		if (hasFocus)
+			form.requestAnimationFrame(() =>
+				field.el.querySelector<HTMLElement>("input, select")?.focus(),
+			);
 	}
 }
 
