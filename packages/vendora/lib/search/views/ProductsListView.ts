@@ -111,7 +111,12 @@ export default class ProductsListView extends ListView<
 		});
 	}
 
+	/** The button goes away. From the last product, screen readers and keys go on to the next ones. */
 	onRetry(): void {
+		const last = this.getItemAtIndex(this.getItemsCount() - 1)?.el;
+		last
+			?.querySelector<HTMLElement>(".row-button")
+			?.focus({ preventScroll: true });
 		this.#hasFailed = false;
 		this.loadMore();
 	}

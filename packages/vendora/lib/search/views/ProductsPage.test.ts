@@ -97,6 +97,8 @@ test("the customer asks for a further page that failed; the list doesn't", async
 	);
 	expect(await countSearches()).toBe(3);
 	await expect.element(retry).not.toBeInTheDocument();
+	// The next products follow for a screen reader.
+	expect(document.activeElement).toHaveClass("row-button");
 });
 
 test("a heart that is tapped twice saves its product once, and opens nothing", async () => {
