@@ -1,5 +1,6 @@
 import { getUniqueSizeAbbreviationForCurrentLanguage } from "../core/helpers/size";
 import CoreModel from "../core/records/CoreModel";
+import { readText } from "../core/records/readText";
 
 export interface SizeVariantAttributes {
 	sku: string;
@@ -15,7 +16,8 @@ export default class SizeVariant extends CoreModel<SizeVariantAttributes> {
 
 	/** The label of the size in the customer's language. */
 	getLocalSize(): string {
-		return getUniqueSizeAbbreviationForCurrentLanguage(this.get("size") ?? "");
+		const size = readText(this.get("size"));
+		return getUniqueSizeAbbreviationForCurrentLanguage(size);
 	}
 
 	override toString(): string {
