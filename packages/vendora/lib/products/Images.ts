@@ -103,7 +103,8 @@ export default class Images extends Collection<Image> {
 			({ attributes }) =>
 				attributes.format === format &&
 				(typeof type !== "string" || attributes.imageType === type) &&
-				(typeof index !== "number" || attributes.galleryIndex === index),
+				(typeof index !== "number" ||
+					Number(attributes.galleryIndex ?? 0) === index),
 		);
 	}
 }
