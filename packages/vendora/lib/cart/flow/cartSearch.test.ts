@@ -30,15 +30,16 @@ test.each<[string, CartSearch, Event[], ReturnType<typeof nextStep>]>([
 	[
 		"a guest's cart that is gone is replaced",
 		guest,
-		["read: gone", "create for 2", "read"],
+		["read: gone", "read: gone", "create for 2", "read"],
 		"rest",
 	],
 	[
 		"only one new cart is created",
 		guest,
-		["read: gone", "create for 2", "read: gone", "read: gone"],
+		["read: gone", "read: gone", "create for 2", "read: gone", "read: gone"],
 		"give up",
 	],
+	["a single 404 isn't believed", guest, ["read: gone", "read"], "rest"],
 	["a refused step is tried again", guest, ["read: refused", "read"], "rest"],
 	[
 		"a shop that knows no list of the customer's carts has none",

@@ -87,11 +87,9 @@ export function afterFailedStep(
 		const store = search.store === "due" ? "due again" : "failed";
 		return { ...search, store, isRead: false };
 	}
-	const { isCustomer, isNew } = search;
 	if (step === "read" && verdict === "gone") {
-		// A guest's new cart may be known in a moment. All others are gone, and a customer may have
-		// another one by now.
-		const cart = isNew && !isCustomer ? search.cart : null;
+		// A customer may have another cart by now, so the shop is asked for it again.
+		const cart = search.isCustomer ? null : search.cart;
 		return { ...search, cart, misses: search.misses + 1 };
 	}
 	// The shop can say so when the customer has no carts.

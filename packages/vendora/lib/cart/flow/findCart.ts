@@ -1,7 +1,7 @@
 import context from "ambientbox";
 import { create } from "classbin";
 import { isRecent } from "platform/isRecent";
-import { forgetSentPayment } from "../../checkout/payment/sentPayment";
+import { endGuestPayment } from "../../checkout/payment/endGuestPayment";
 import { getCountryCode } from "../../core/country/countries";
 import { pause } from "../../core/helpers/pause";
 import {
@@ -215,6 +215,8 @@ async function follow(
 	let search = start;
 	let failure: unknown;
 	let hadLines = false;
+	/** Whether the merge has taken the guest's cart, or may have done so although its answer got lost. */
+	let isTaken = false;
 	/** Tells whether the cart, as it was read, has the last change. */
 	let isCurrent = () => true;
 	/** The pauses before it is read again, as long as it lacks that change. */
@@ -232,6 +234,7 @@ async function follow(
 				const found = await steps[step](cart, search, options);
 				search = afterStep(search, step, found);
 				if (step === "merge") {
+					isTaken = true;
 					isCurrent = hasPiecesOf(cart);
 					pausesMs = [...MERGE_LAGS_MS];
 				}
@@ -246,13 +249,18 @@ async function follow(
 				}
 			} catch (error) {
 				failure = error;
-				search = afterFailedStep(search, step, judge(error));
+				const verdict = judge(error);
+				search = afterFailedStep(search, step, verdict);
+				// The shop can say so for a moment although the cart is there, and is asked again.
+				if (verdict === "gone" && nextStep(search) !== "create")
+					await pause(LAG_MS);
+				if (step === "merge") isTaken ||= isUnclear(error);
 			}
-			if (search.merge === "done" && findGuestCart()) {
+			const guestCart = findGuestCart();
+			if (search.merge === "done" && guestCart) {
 				keepGuestStore();
 				forgetGuestCart();
-				// The guest's cart is gone because of the merge, and not because it was paid.
-				forgetSentPayment(env.API_USER_ANONYMOUS);
+				endGuestPayment(guestCart, isTaken);
 				if (isGuestStoreKept()) search = { ...search, store: "due" };
 			}
 			// After a sign-out nothing waits for this search, and the next user starts another.

@@ -20,7 +20,7 @@ type Source = "repair" | "read";
 export async function checkCart(payment: Payment): Promise<void> {
 	const cart = cartOf(payment);
 	const seen = summarizeCart(cart);
-	await readFrom(cart, ["repair", "read"]);
+	await readFrom(cart, ["repair", "read", "read"]);
 	if (findChange(cart, seen)) {
 		// The answer can be older than the customer's own last change.
 		await pause(LAG_MS);
@@ -31,10 +31,14 @@ export async function checkCart(payment: Payment): Promise<void> {
 
 /**
  * Sends one request after the other, until the whole cart has come. The answer to the repair may lack
- * it. A failed read is repeated, because nothing else notices a change before the customer is charged.
+ * it. A failed read is repeated after a pause, because nothing else notices a change before the
+ * customer is charged. A cart is only gone when the shop has said so twice.
  */
 async function readFrom(cart: Cart, sources: Source[]): Promise<void> {
+	let hasFailed = false;
+	let misses = 0;
 	for (const source of sources) {
+		if (hasFailed) await pause(LAG_MS);
 		const isRepair = source === "repair";
 		const options = isRepair ? { customAction: "repairPaymentAddress" } : {};
 		try {
@@ -46,9 +50,11 @@ async function readFrom(cart: Cart, sources: Source[]): Promise<void> {
 			// After the end of the session, the wallet would ask the customer for a payment in vain.
 			if (cart.owner !== getUserId()) throw failure;
 			const verdict = judge(failure);
-			if (verdict === "gone" && !isRepair)
-				throw new PaymentError(l("CHECKOUT->EMPTY_CART"));
 			if (verdict === "silent") return;
+			if (isRepair) continue;
+			if (verdict === "gone") misses += 1;
+			if (misses === 2) throw new PaymentError(l("CHECKOUT->EMPTY_CART"));
+			hasFailed = true;
 		}
 	}
 }

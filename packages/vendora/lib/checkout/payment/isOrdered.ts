@@ -6,6 +6,8 @@ import { request } from "../../core/requests/promises";
 import { getUserId } from "../../core/signIn/user";
 
 const PAUSE_MS = 1000;
+/** How often the shop must say that a cart is gone, before the app believes it. */
+const MISSES = 2;
 
 interface Limits {
 	/** How often the cart must still be there, before the answer is false. */
@@ -22,15 +24,16 @@ export async function isOrdered(
 	cart: Cart,
 	{ checks = 1, tries = 10 }: Limits = {},
 ): Promise<boolean | undefined> {
-	const seen = { open: 0, unclear: 0 };
+	const seen = { open: 0, gone: 0, unclear: 0 };
 	for (;;) {
 		// The shop also says that the cart of another customer is gone.
 		if (cart.owner !== getUserId()) return undefined;
 		const state = await readState(cart);
-		if (state === "gone") return true;
 		if (state === "silent") return undefined;
 		seen[state] += 1;
-		if (seen.open === checks) return false;
+		if (seen.gone === MISSES) return true;
+		// A single 404 and a single cart contradict each other, so another answer decides.
+		if (seen.open === checks + seen.gone) return false;
 		if (seen.unclear === tries) return undefined;
 		await pause(PAUSE_MS);
 	}

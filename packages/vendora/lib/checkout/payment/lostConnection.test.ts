@@ -182,6 +182,18 @@ test("an unclear payment isn't taken for an order in another country", async () 
 	expect(buyer.told.order).toBeUndefined();
 });
 
+test("a guest who signs in before the order is found is told about it", async () => {
+	await buyer.begin({ methods: ["giftcard"], giftCard: GIFT_CARD });
+	await buyer.shop.misbehave({ path: "/checkout/giftcard", loseAnswer: true });
+	await buyer.shop.misbehave(TUNNEL);
+	await buyer.pay();
+	expect(Object(buyer.told.error).message).toBe(l("CHECKOUT->PAYMENT_UNCLEAR"));
+	await buyer.shop.behave();
+	await signIn();
+	await context.cart.migrateCartFromAnonymousToLoggedUser();
+	expect(buyer.told.order).toBe(l("CHECKOUT->ORDER_TAKEN_GUEST", { code: "" }));
+});
+
 test("a guest's cart that was merged at the sign-in isn't taken for an order", async () => {
 	await buyer.begin({ methods: ["giftcard"], giftCard: GIFT_CARD });
 	await buyer.shop.misbehave({ path: "/checkout/giftcard", status: 502 });

@@ -152,6 +152,19 @@ test("a gift card that the shop doesn't know isn't told as an unclear payment", 
 	await buyer.expectTruth(code);
 });
 
+test(
+	"a refused card isn't taken for an order when the shop says once that the cart is gone",
+	MANY_PURCHASES,
+	async () => {
+		const way = { methods: ["creditcard"], cardNumber: "4000000000000002" };
+		const body = { errors: [{ type: "CartError", reason: "notFound" }] };
+		await buyer.payWithMishaps(way, { status: 404, body }, async () => {
+			expect(buyer.told.order).toBeUndefined();
+			expect(buyer.told.error).toBeTruthy();
+		});
+	},
+);
+
 test("a cart that expires after a refused card isn't taken for an order", async () => {
 	await buyer.begin({
 		methods: ["creditcard"],

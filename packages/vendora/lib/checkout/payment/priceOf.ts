@@ -15,12 +15,17 @@ interface Payable {
  */
 export function amountDue({ attributes, giftCards }: Payable): number {
 	const { remainingToPay, totalPrice } = attributes;
-	if (remainingToPay) return amountOf(remainingToPay);
+	if (remainingToPay) return toCents(amountOf(remainingToPay));
 	const amounts: Money[] = giftCards.pluck("amount");
 	return amounts.reduce(
 		(rest, amount) => safeMathOperation(rest, amountOf(amount), "-"),
-		amountOf(totalPrice),
+		toCents(amountOf(totalPrice)),
 	);
+}
+
+/** The same amount in whole cents. Some services send 104.30000000000001. */
+export function toCents(amount: number): number {
+	return safeMathOperation(amount, 0);
 }
 
 /** The amount left to pay, as a text. */

@@ -208,14 +208,15 @@ test.each(table)(
 );
 
 test.each([
-	["a cart without its lines", { code: "1", guid: "2" }],
-	["an empty record", {}],
-	["a status alone", { status: "OK" }],
-	["no body", ""],
+	["a cart without its lines", { code: "1", guid: "2" }, 0],
+	["an empty record", {}, 0],
+	["an empty record, and the next read fails", {}, 1],
+	["a status alone", { status: "OK" }, 0],
+	["no body", "", 0],
 ])(
 	"the cart itself is compared if the repair of the invoice address is answered with %s",
-	async (_answer, body) => {
-		const way = ways["a customer pays by wallet"];
+	async (_answer, body, failures) => {
+		const way = ways["a customer pays by a card that the bank checks"];
 		await shop.setStock(KNIT, 3);
 		await buyer.begin(way);
 		const { cart } = context;
@@ -224,12 +225,14 @@ test.each([
 		const page = await openPage(way);
 		await elsewhere((cart, done) => cart.addProduct(KNIT, 1, done));
 		await shop.misbehave(repair);
-		await pay(page, "braintree");
+		const read = { method: "GET", path: `/carts/${cart.getCode()}` };
+		if (failures) await shop.misbehave({ ...read, status: 502 });
+		await pay(page, "creditcard");
 		expect(Object(buyer.told.error).message).toBe(l(GOODS_CHANGED));
 		expect(await buyer.ordersOf(code)).toEqual([]);
 
 		await take(cart, (_, done) => cart.reload(done));
-		await pay(await openPage(way), "braintree");
+		await pay(await openPage(way), "creditcard");
 		expect(await buyer.ordersOf(code)).toHaveLength(1);
 	},
 );

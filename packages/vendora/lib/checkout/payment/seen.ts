@@ -3,7 +3,7 @@ import type Cart from "../../cart/Cart";
 import { identityOf } from "../../cart/findLine";
 import { l } from "../../core/country/localizations";
 import { PaymentError } from "./PaymentError";
-import { amountDue } from "./priceOf";
+import { amountDue, toCents } from "./priceOf";
 
 /**
  * What the customer has seen of the cart. A later state of the cart is compared with it. A part that
@@ -48,7 +48,7 @@ export function summarizeCart(cart: Cart): Seen {
 		}),
 		// Without an invoice, the shop can use the delivery address in its place.
 		...(billingAddress.isBilling() && { invoice: String(billingAddress) }),
-		total: cart.getTotalPrice(),
+		total: toCents(cart.getTotalPrice()),
 		due: amountDue(cart),
 	};
 }

@@ -51,9 +51,9 @@ export function noteFailedPayment(): void {
 	if (!findSentPayment()?.isUnclear) forgetSentPayment();
 }
 
-/** Finds the payment of the present customer whose result isn't known yet. */
-export function findSentPayment(): SentPayment | undefined {
-	return context.settings.get<SentPayment>(getKey()) ?? undefined;
+/** Finds the payment whose result isn't known yet. `user` is the present customer by default. */
+export function findSentPayment(user?: string): SentPayment | undefined {
+	return context.settings.get<SentPayment>(getKey(user)) ?? undefined;
 }
 
 /** Whether the shop may have made an order from a cart without the app's knowledge. */

@@ -27,6 +27,9 @@ export const UNAUTHORIZED = 401;
 /** The status for a record that the shop doesn't know, or no longer. */
 export const NOT_FOUND = 404;
 
+/** The status of a gateway that can't reach the shop. */
+export const BAD_GATEWAY = 502;
+
 /** After this time, a gateway that had lost its way to the shop has mostly found it again. */
 export const WAY_FOUND_MS = 1000;
 
@@ -46,16 +49,17 @@ export function judge(failure: unknown): Verdict {
 	const { status = 0, statusText }: Failure = Object(failure);
 	if (statusText === CANCELLED.statusText) return "cancelled";
 	if (statusText === "timeout") return "silent";
-	if (status === NOT_FOUND || isUnknownRecord(failure)) return "gone";
+	if (status === NOT_FOUND || isUnknownCart(failure)) return "gone";
 	const isRefusal =
 		status >= 400 && status < 500 && !TEMPORARY.includes(status);
 	return isRefusal && !isWebPage(failure) ? "refused" : "unclear";
 }
 
-/** The shop can also say with another status than 404 that it doesn't know a record. */
-function isUnknownRecord(failure: unknown): boolean {
+/** The shop can also say with another status than 404 that a cart is gone. */
+function isUnknownCart(failure: unknown): boolean {
 	const { errors } = Object(Object(failure).responseJSON);
-	return Array.isArray(errors) && errors[0]?.reason === "notFound";
+	const { type, reason } = Object(Object(errors)[0]);
+	return type === "CartError" && reason === "notFound";
 }
 
 /** Whether the shop may have done what was asked although the request failed. */
@@ -108,10 +112,10 @@ export function readSuccess(answer: unknown): string | undefined {
 export function readMessage(answer: unknown): string | undefined {
 	const record: Answer = Object(answer);
 	return (
+		record.error_description ||
 		record.message ||
 		record.errors?.[0]?.message ||
 		record.messages?.[0]?.message ||
-		record.error_description ||
 		record.details ||
 		record.type
 	);

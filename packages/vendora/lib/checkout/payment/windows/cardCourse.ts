@@ -38,13 +38,13 @@ type Sign =
 const endings = {
 	order: ["ordered"],
 	"no order": ["declined"],
-	refusal: ["forbidden"],
 	break: ["broken"],
 	exit: ["closed"],
 } as const;
 
 const answers = {
 	...endings,
+	refusal: ["forbidden"],
 	"gateway's page": ["asking", "check"],
 	"other page": ["asking", "show"],
 	"way back": ["returning", "hide"],
@@ -120,7 +120,8 @@ function readStop({ url = "" }: BrowserEvent, places: Places) {
 /** The number of the order that a URL confirms. */
 export function readOrderCode(address = ""): string | undefined {
 	if (!hasPath(address, CONFIRMATION)) return undefined;
-	return parseUrl(address)?.searchParams.get("order") || undefined;
+	const code = parseUrl(address)?.searchParams.get("order") ?? "";
+	return /^[\w-]+$/.test(code) ? code : undefined;
 }
 
 /** Whether a URL belongs to the shop or the app, and its path contains another one. */
