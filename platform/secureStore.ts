@@ -20,8 +20,11 @@ declare module "./bridge" {
 /** The texts that were loaded from the plugin or written to it. */
 const records = new Map<string, string>();
 
-/** An old phone needs a second for each text. When no text comes for so long, none will. */
-const TIMEOUT_MS = 3000;
+/**
+ * An old phone can need seconds for the first text, and one for each other. When no text comes for
+ * so long, none will. The boot page reports a failure after ten seconds, so this must be shorter.
+ */
+const TIMEOUT_MS = 8000;
 
 /**
  * Loads the texts that `getSecret` gives. If the plugin stops answering, none of them counts: half

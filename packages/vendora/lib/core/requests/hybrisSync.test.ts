@@ -247,6 +247,11 @@ test.each([
 	["a firewall's page", { status: 403, body: "<html>Blocked</html>" }, 403],
 	["a shop that is down", { status: 503, body: {} }, 503],
 	["a gateway that loses its way", { status: 404, body: {} }, "ok"],
+	[
+		"a gateway that finds no way for seconds",
+		{ path: "", status: 404, body: {}, times: 3 },
+		502,
+	],
 	// With the status 404, callers would believe that the cart is gone.
 	["a web page with the status 404", { ...lost, times: 2 }, 401],
 ])(

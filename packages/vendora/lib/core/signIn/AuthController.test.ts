@@ -77,6 +77,13 @@ test("a check whose request gets lost is made once more", async () => {
 	expect(tellFailure).not.toHaveBeenCalled();
 });
 
+test("a firewall that forbids one request doesn't sign the customer out", async () => {
+	const body = { message: "Forbidden" };
+	await shop.misbehave({ path: RECORD, status: 403, body });
+	await check();
+	expect(context.auth.isLoggedIn()).toBe(true);
+});
+
 test("the page of a hotel's network doesn't sign the customer out, because it isn't the shop's answer", async () => {
 	const body = "<!doctype html><title>Wi-Fi</title>";
 	await shop.misbehave({ path: RECORD, status: 403, body, times: 2 });

@@ -7,11 +7,14 @@ import { isInStore } from "../position/currentStore";
 import { cover } from "../requests/covered";
 import {
 	type Failure,
+	isOfShop,
 	isRefused,
 	judge,
 	UPGRADE_REQUIRED,
 } from "../requests/failures";
 import { openSignIn } from "./user";
+
+const FORBIDDEN = 403;
 
 /** Set on the document's root while the customer is in a store. */
 const IN_STORE_CLASS = "in-store";
@@ -19,7 +22,7 @@ const IN_STORE_CLASS = "in-store";
  * With these statuses, the shop says that it doesn't know the customer, or refuses access to
  * the record.
  */
-const RECORD_REFUSALS = [400, 403, 404];
+const RECORD_REFUSALS = [400, FORBIDDEN, 404];
 /**
  * The placeholder of the start doesn't move. After this time the loading screen takes its place.
  */
@@ -113,10 +116,14 @@ export default class AuthController {
 		);
 		const finish = (error: unknown) => {
 			end();
-			if (auth.isLoggedIn() && error && isUnknown(error)) auth.endSession();
+			// Firewalls also forbid single requests. What the shop says by itself lasts.
+			const isDoubtful =
+				!isLastTry && isRefused(Object(error), [FORBIDDEN]) && !isOfShop(error);
+			const isRefusal = auth.isLoggedIn() && error && isUnknown(error);
+			if (isRefusal && !isDoubtful) auth.endSession();
 			const isSignedOut = isLoggedIn && !auth.isLoggedIn();
 			if (error && isSignedOut) AuthController.#checkConnection(done);
-			else if (isLastTry || !isTemporary(error)) done(error);
+			else if (isLastTry || !(isDoubtful || isTemporary(error))) done(error);
 			else
 				setTimeout(() => AuthController.#checkConnection(done, true), RETRY_MS);
 		};

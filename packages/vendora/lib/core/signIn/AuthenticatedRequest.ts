@@ -2,6 +2,7 @@ import { $ } from "modelbase";
 import type { Abortable } from "netloom";
 import { l } from "../country/localizations";
 import {
+	BAD_GATEWAY,
 	CANCELLED,
 	type Failure,
 	isOfShop,
@@ -13,9 +14,6 @@ import {
 	WAY_FOUND_MS,
 } from "../requests/failures";
 import type HybrisAuth from "./HybrisAuth";
-
-/** The status of a gateway that can't reach the shop. */
-const BAD_GATEWAY = 502;
 
 export interface Handlers {
 	success(...answer: unknown[]): void;
@@ -122,10 +120,9 @@ export default class AuthenticatedRequest {
 
 	/** Without a way to the shop, the 404 says nothing about the record. It counts as a bad gateway. */
 	#findWay(failure: Failure): void {
-		this.#auth.anonymousToken = undefined;
-		this.#auth.anonymousLogin((error) => {
-			if (error) this.#outcome.reject({ ...failure, status: BAD_GATEWAY });
-			else this.#start();
+		this.#auth.findWay((isFound) => {
+			if (isFound) this.#start();
+			else this.#outcome.reject({ ...failure, status: BAD_GATEWAY });
 		});
 	}
 
@@ -139,9 +136,8 @@ export default class AuthenticatedRequest {
 			this.#outcome.reject(failure);
 			return;
 		}
-		this.#auth.anonymousToken = undefined;
-		this.#auth.anonymousLogin((error) => {
-			if (error || !this.#isSameUser()) {
+		this.#auth.findWay((isFound) => {
+			if (!isFound || !this.#isSameUser()) {
 				this.#outcome.reject(failure);
 				return;
 			}

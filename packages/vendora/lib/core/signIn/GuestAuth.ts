@@ -1,7 +1,12 @@
 import type { Abortable } from "netloom";
 import { l } from "../country/localizations";
 import ajax, { type RequestError } from "../requests/ajax";
-import { NOT_FOUND, UNAUTHORIZED, WAY_FOUND_MS } from "../requests/failures";
+import {
+	BAD_GATEWAY,
+	NOT_FOUND,
+	UNAUTHORIZED,
+	WAY_FOUND_MS,
+} from "../requests/failures";
 import Auth, { type AuthOptions } from "./Auth";
 
 export interface TokenAnswer {
@@ -21,6 +26,9 @@ export interface GuestAuthOptions extends AuthOptions {
 	/** The unit of `expires_in`. */
 	expireMeasure?: keyof typeof UNITS_MS;
 }
+
+/** The type of the request for a guest's token. */
+const GUESTS = "client_credentials";
 
 const UNITS_MS = { milliseconds: 1, seconds: 1000 };
 
@@ -72,10 +80,19 @@ export default class GuestAuth extends Auth {
 			typeof anonymousTokenUrl === "function"
 				? anonymousTokenUrl()
 				: anonymousTokenUrl,
-			{ grant_type: "client_credentials" },
+			{ grant_type: GUESTS },
 			"auth:anonymous",
 			(error, answer) => this.endAnonymousLogin(error, answer),
 		);
+	}
+
+	/**
+	 * Asks for a new guest's token, to see whether the gateway finds its way to the shop. An answer
+	 * without a status or with a 404 can also come from a gateway that has lost it.
+	 */
+	findWay(done: (isFound: boolean) => void): void {
+		this.anonymousToken = undefined;
+		this.anonymousLogin((error) => done(!error));
 	}
 
 	private endAnonymousLogin(
@@ -109,9 +126,10 @@ export default class GuestAuth extends Auth {
 	}
 
 	/**
-	 * A gateway that has lost its way answers 404, so the token is asked for again after a moment. A
-	 * second 404 counts as a refusal: callers would take it for the answer to their own request, and
-	 * believe that the record is gone.
+	 * Callers never get a 404: they would take it for the answer to their own request, and believe
+	 * that the record is gone. A gateway that has lost its way answers 404, so the token is asked
+	 * for again after a moment. If the shop has a token for guests then, a second 404 refuses the
+	 * customer.
 	 */
 	protected requestToken(
 		url: string,
@@ -120,19 +138,22 @@ export default class GuestAuth extends Auth {
 		done: (error: RequestError | null, answer?: TokenAnswer) => void,
 		isMissed = false,
 	): void {
+		const isGuests = fields.grant_type === GUESTS;
 		const request = ajax<TokenAnswer | null>(
 			url,
 			{ client_id: this.clientId, client_secret: this.secret, ...fields },
 			{ contentType: "application/x-www-form-urlencoded" },
 			(error, answer) => {
-				if (error?.status === NOT_FOUND && !isMissed)
-					setTimeout(
-						() => this.requestToken(url, fields, label, done, true),
-						WAY_FOUND_MS,
-					);
-				else if (error?.status === NOT_FOUND)
-					done(Object.assign(error, { status: UNAUTHORIZED }));
-				else if (error) done(error);
+				const again = () => this.requestToken(url, fields, label, done, true);
+				if (error?.status === NOT_FOUND) {
+					const fail = (status: number) =>
+						done(Object.assign(error, { status }));
+					const goOn = (isFound: boolean) =>
+						isFound ? again() : fail(BAD_GATEWAY);
+					if (isMissed) fail(isGuests ? BAD_GATEWAY : UNAUTHORIZED);
+					else if (isGuests) setTimeout(again, WAY_FOUND_MS);
+					else setTimeout(() => this.findWay(goOn), WAY_FOUND_MS);
+				} else if (error) done(error);
 				else if (answer?.access_token) done(null, answer);
 				else
 					done(
