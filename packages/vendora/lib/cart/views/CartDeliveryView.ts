@@ -42,6 +42,8 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 	 * refused. It isn't sent again.
 	 */
 	#refused: unknown;
+	/** Whether the cart is being sent to a store. Its new delivery method shows before the store. */
+	#isStoreDue = false;
 
 	constructor(options: CartViewOptions) {
 		super(options);
@@ -102,8 +104,8 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 		this.showHideDeliveryMethods();
 		const isCollected = this.#selected.isClickAndCollectMethod();
 		// The list of stores comes some time after the start. Until then the row keeps its room.
-		const isMissing =
-			!this.#store.model?.get("code") && !context.collections.stores?.fetching;
+		const isDue = this.#isStoreDue || context.collections.stores?.fetching;
+		const isMissing = !this.#store.model?.get("code") && !isDue;
 		this.#parts.show("store", isCollected && !isMissing);
 		this.#parts.show("find-store", isCollected && isMissing);
 	}
@@ -138,7 +140,7 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 		const apply = (store?: Store) => {
 			this.#selected = method;
 			this.#checkSelected();
-			this.trigger("change:delivery", method, store);
+			this.#change(store);
 		};
 		if (!method.isClickAndCollectMethod()) {
 			apply();
@@ -157,6 +159,12 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 	getSelectedDeliveryMethodId(): string | null {
 		const { id } = this.#selected ?? {};
 		return id === undefined ? null : String(id);
+	}
+
+	/** Called when the change that "change:delivery" asked for has ended, successfully or not. */
+	endChange(): void {
+		this.#isStoreDue = false;
+		this.render();
 	}
 
 	/** Calls back with the chosen store. If the customer goes back without one, the old method is selected again. */
@@ -206,14 +214,17 @@ export default class CartDeliveryView extends CoreView<CartViewOptions> {
 	}
 
 	onClickChangeStoreAddress(): void {
-		this.openAndSelectStoreAddress((store) =>
-			this.trigger("change:delivery", this.#selected, store),
-		);
+		this.openAndSelectStoreAddress((store) => this.#change(store));
 	}
 
 	override onDestroy(): void {
 		this.#catchUp.end();
 		super.onDestroy();
+	}
+
+	#change(store?: Store): void {
+		this.#isStoreDue = store !== undefined;
+		this.trigger("change:delivery", this.#selected, store);
 	}
 
 	#checkSelected(): void {

@@ -26,6 +26,7 @@ export default class CartFooterView extends CoreView<CartViewOptions> {
 	/** The blocks, each by the name of its place in the template. */
 	readonly #blocks: Record<string, BaseView>;
 	readonly #parts = new ViewParts(this.el);
+	readonly #delivery: CartDeliveryView;
 	readonly #summary: CartSummaryView;
 
 	constructor(options: CartViewOptions) {
@@ -35,6 +36,7 @@ export default class CartFooterView extends CoreView<CartViewOptions> {
 		const coupon = new CartCouponView({ ...own });
 		const { entries: collection } = this.model;
 		const summary = new CartSummaryView({ ...own, collection });
+		this.#delivery = delivery;
 		this.#summary = summary;
 		this.#blocks = {
 			delivery,
@@ -84,6 +86,11 @@ export default class CartFooterView extends CoreView<CartViewOptions> {
 
 	getCouponInput(): BaseView {
 		return this.#blocks.coupon as BaseView;
+	}
+
+	/** Shows the delivery as the cart has it, after a change that has succeeded or failed. */
+	endDeliveryChange(): void {
+		this.#delivery.endChange();
 	}
 
 	/** Lets the button to the checkout take the next tap at once. */

@@ -229,10 +229,19 @@ test("the order goes to the chosen store, and a delivery that wasn't changed sta
 	viewstack.popView();
 	await expect.element(home).toBeChecked();
 
+	const search = page.el.querySelector<HTMLElement>(".js-find-store");
+	let isOffered = false;
+	const changes = new MutationObserver(() => {
+		isOffered ||= search?.hidden === false;
+	});
+	if (search) changes.observe(search, { attributes: true });
 	choose(store);
 	await vi.waitFor(() => expect(viewstack.size()).toBe(2));
+	const read = { method: "GET", path: `/carts/${cart.getCode()}` };
+	await shop.misbehave({ ...read, delayMs: 200 });
 	await text("Milano Duomo").click();
 	await expect.element(button("Change")).toBeVisible();
+	expect([search?.hidden, isOffered]).toEqual([true, false]);
 	await expect.element(store).toBeChecked();
 	expect(cart.deliveryMethod.isClickAndCollectMethod()).toBe(true);
 

@@ -216,9 +216,8 @@ export default class CartPage extends CorePage {
 		const uncover = cover();
 		const finish = (error?: unknown) => {
 			uncover();
-			if (!error) return;
-			this.#footer.render();
-			context.pubsub.trigger("error", error);
+			this.#footer.endDeliveryChange();
+			if (error) context.pubsub.trigger("error", error);
 		};
 		const setStore = (error?: unknown) => {
 			if (error || !store || !method.isClickAndCollectMethod()) finish(error);
