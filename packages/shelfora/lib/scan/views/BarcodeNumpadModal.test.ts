@@ -31,3 +31,18 @@ test("each typed digit is drawn in the barcode, and the number is confirmed once
 	await userEvent.keyboard("{Enter}{Enter}");
 	expect(answered.mock.calls).toEqual([[null, "123"]]);
 });
+
+test("the button stays above the keyboard, also after the device was turned", async () => {
+	const button = page.getByRole("button", { name: "Confirm" });
+	const openKeyboard = async (keyboardHeight: number) => {
+		context.pubsub.trigger("keyboard:willShow", { keyboardHeight });
+		await expect
+			.poll(() => button.element().getBoundingClientRect().bottom)
+			.toBe(innerHeight - keyboardHeight);
+	};
+	await openKeyboard(300);
+	await page.viewport(1180, 820);
+	await openKeyboard(400);
+	await page.viewport(390, 844);
+	await openKeyboard(300);
+});

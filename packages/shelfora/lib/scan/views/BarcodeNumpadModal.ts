@@ -36,8 +36,13 @@ export default class BarcodeNumpadModal extends ModalView<
 > {
 	readonly #parts = new utils.ViewParts(this.el);
 	readonly #bar: CoreBarView;
-	/** The height of the dialog without a keyboard, in pixels. Some phones make the page smaller for it. */
+	/** The size of the dialog without a keyboard, in pixels. */
+	#width = 0;
 	#height = 0;
+	#keyboardHeight = 0;
+	/** Whether this phone makes the page smaller for the keyboard. Others lay the keyboard over it. */
+	#isPageCut = false;
+	readonly #size = new ResizeObserver(() => this.#onResize());
 	readonly #field = new TextField({
 		field: "barcode",
 		id: "barcode-number",
@@ -110,7 +115,7 @@ export default class BarcodeNumpadModal extends ModalView<
 	override onRender(rendered: boolean): unknown {
 		super.onRender(rendered);
 		if (rendered) return this;
-		this.#height = this.el.clientHeight;
+		this.#size.observe(this.el);
 		const { $content } = this.cache;
 		const [content] = $content;
 		if (content) setContent(content, barcode_numpad_modal());
@@ -174,11 +179,35 @@ export default class BarcodeNumpadModal extends ModalView<
 		});
 	}
 
-	/** The button stays above the keyboard. */
 	onChangeKeyboard(event?: { keyboardHeight?: number }): void {
-		const room = this.#height - (event?.keyboardHeight ?? 0);
+		this.#keyboardHeight = event?.keyboardHeight ?? 0;
+		this.#placeButton();
+	}
+
+	override onDestroy(): void {
+		this.#size.disconnect();
+		super.onDestroy();
+	}
+
+	/** With the same width, only the keyboard changes the height. Otherwise the phone was turned. */
+	#onResize(): void {
+		const { clientHeight, clientWidth } = this.el;
+		if (clientWidth === this.#width) {
+			const covered = this.#height - clientHeight;
+			this.#isPageCut ||= covered > this.#keyboardHeight / 2;
+			return;
+		}
+		this.#width = clientWidth;
+		this.#height = clientHeight;
+		this.#placeButton();
+	}
+
+	/** The button stays above the keyboard. */
+	#placeButton(): void {
+		const room = this.#height - this.#keyboardHeight;
+		const edge = this.#isPageCut ? "0px" : `max(0px, 100% - ${room}px)`;
 		this.requestAnimationFrame(() =>
-			this.el.style.setProperty("--keyboard", `max(0px, 100% - ${room}px)`),
+			this.el.style.setProperty("--keyboard", edge),
 		);
 	}
 }
