@@ -92,6 +92,8 @@ export default class Product extends FirebaseModel<
 	declare price: ProductPrice | undefined;
 	/** The stock of the store where the customer is. Undefined until the sizes are known. */
 	declare inStoreStocks: InStoreStocks | undefined;
+	/** Whether `fetchStocks` has ended, successfully or not. */
+	isStockRead = false;
 	/** Reads the stock of the store again when the request got lost. */
 	readonly #catchUp = new CatchUp(() => this.fetchStoreStocks());
 

@@ -51,6 +51,7 @@ export function fetchStocks(
 	done: (failure: unknown) => void,
 ): void {
 	const places = isInStore() ? [ECOMMERCE, getStoreId()] : [ECOMMERCE];
+	product.isStockRead = false;
 	forEachLimit(
 		places,
 		places.length,
@@ -59,6 +60,7 @@ export function fetchStocks(
 				? product.fetchEcommerceStocks(next)
 				: product.fetchStoreStocks(next),
 		(failure) => {
+			product.isStockRead = true;
 			product.trigger("stock:fetch");
 			done(failure);
 		},

@@ -82,7 +82,8 @@ export default class MiniProductPage extends ProductChoicePage {
 	attachEvents(): void {
 		const { model } = this;
 		const { price, colorVariants } = model;
-		this.stockFetched = false;
+		// Answers from the browser's cache can be there before the page.
+		this.stockFetched = model.isStockRead;
 		this.listenTo(model, "change stock:change", () => this.render());
 		this.listenTo(model, "stock:fetch", () => {
 			this.stockFetched = true;

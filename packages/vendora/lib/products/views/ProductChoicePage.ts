@@ -74,13 +74,15 @@ export default abstract class ProductChoicePage extends CorePage<ProductChoicePa
 	/** Tells the analysts once, when the stock has been read. */
 	trackAnalytics(): void {
 		const { model } = this;
-		this.listenToOnce(model, "stock:fetch", () => {
+		const track = () => {
 			const { pubsub, collections } = context;
 			const store = collections.stores?.get(getStoreId());
 			const screenName = `scan_${store?.get("name") ?? ""}${model.get("name") ?? ""}`;
 			pubsub.trigger("analytics", "mini_product_view", { products: [model] });
 			pubsub.trigger("analytics", "mini_product_page", { screenName });
-		});
+		};
+		if (model.isStockRead) track();
+		else this.listenToOnce(model, "stock:fetch", track);
 	}
 
 	protected track(event: ProductEvent): void {

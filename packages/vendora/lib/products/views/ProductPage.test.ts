@@ -10,6 +10,7 @@ import { useApp } from "../../../../../tests/support/useApp";
 import Cart from "../../cart/Cart";
 import Stores from "../../stores/Stores";
 import ColorVariant from "../ColorVariant";
+import { fetchProduct } from "../fetchProduct";
 import HybrisProduct from "../HybrisProduct";
 import Product from "../Product";
 import type MiniProductModal from "./MiniProductModal";
@@ -331,6 +332,16 @@ test("the sheet of a label opens the chosen colour, also before its stock is kno
 		const page = context.viewstack.getViewActive() as ProductPage;
 		expect(page.model?.translate("color")).toBe("Pine green");
 	});
+});
+
+test("the sheet of a label can save the product whose stock came before the sheet", async () => {
+	const model = new Product({ code: DRESS, sku: `${DRESS}3` });
+	await new Promise<void>((done) => fetchProduct(model, () => done()));
+	await vi.waitFor(() => expect(model.isStockRead).toBe(true));
+	const sheet = create("MiniProductPage", { model, state: openTab() });
+	document.body.append(sheet.render().el);
+	await expect.element(button("Save to wishlist")).toBeEnabled();
+	sheet.destroy();
 });
 
 test("the sheet of a label reads the stock of the store again when the request got lost", async () => {
