@@ -64,6 +64,17 @@ test("is called by its name when its text is empty", () => {
 	expect(`${new Product(texts)}`).toBe("Siena");
 });
 
+test("has no sales price when the database says so with a text", () => {
+	const params = { countryCode: "it", productCode: DRESS };
+	const price = new ProductPrice(undefined, { params });
+	const record = { basePrice: "59.9", salesPrice: "0" };
+	price.set(price.parse(record as never));
+	expect([price.getSellingPrice(), price.isDiscountedPrice()]).toEqual([
+		59.9,
+		false,
+	]);
+});
+
 test("forgets the price of an earlier sale, with which it was saved", async () => {
 	const params = { countryCode: "it", productCode: DRESS };
 	const price = new ProductPrice({ basePrice: 9, salesPrice: 5 }, { params });

@@ -1,4 +1,5 @@
 import { FirebaseModel } from "tidewire";
+import { mapObject } from "underscore";
 import { isSalesPricePeriod } from "../core/country/countryRecord";
 import { formatMoney } from "../core/helpers/currency";
 import { ECOMMERCE } from "../core/position/currentStore";
@@ -45,9 +46,17 @@ export default class ProductPrice extends FirebaseModel<
 		super(attributes, options);
 	}
 
-	/** Removes a price that the new record doesn't have. On the wishlist, it can be that of an earlier sale. */
+	/**
+	 * Removes a price that the new record doesn't have. On the wishlist, it can be that of an earlier
+	 * sale. The database can write a price as a text, also "0" where there is none.
+	 */
 	override parse(record?: ProductPriceAttributes): ProductPriceAttributes {
-		return renew(this.attributes, record ?? {});
+		const news = mapObject(record ?? {}, (value, name) =>
+			typeof value === "string" && name.endsWith("Price")
+				? Number(value)
+				: value,
+		);
+		return renew(this.attributes, news);
 	}
 
 	get type(): PriceKind {

@@ -1,6 +1,7 @@
 import type { Attributes } from "../core/records/CoreModel";
 import { readList } from "../core/records/readList";
 import { readRecords } from "../core/records/readRecords";
+import { readText } from "../core/records/readText";
 import { matchCode } from "../products/productCodes";
 
 /** The indexes have two versions of these names. */
@@ -36,21 +37,21 @@ export interface Hit extends Partial<Record<Flag, boolean>> {
 /** Gives a hit the form that products have in the back end's lists. */
 export function toListProduct(hit: Partial<Hit>): Attributes {
 	const money = (value: number | undefined) => ({
-		currencyIso: toText(hit.currency),
+		currencyIso: readText(hit.currency),
 		value: Number(value) || 0,
 	});
 	return {
-		algoliaIndexUsed: toText(hit.algoliaIndexUsed),
-		algoliaQueryID: toText(hit.algoliaQueryID),
+		algoliaIndexUsed: readText(hit.algoliaIndexUsed),
+		algoliaQueryID: readText(hit.algoliaQueryID),
 		algoliaIndexByQueryID: Number(hit.algoliaIndexByQueryID) || 0,
-		code: toText(hit.objectID),
-		name: toText(hit.name),
-		summary: toText(hit.title),
-		description: toText(hit.description),
-		color: toText(hit.color),
-		season: toText(hit.season),
-		url: toText(hit.link),
-		salePercentageValue: toText(hit.salePercentageValue),
+		code: readText(hit.objectID),
+		name: readText(hit.name),
+		summary: readText(hit.title),
+		description: readText(hit.description),
+		color: readText(hit.color),
+		season: readText(hit.season),
+		url: readText(hit.link),
+		salePercentageValue: readText(hit.salePercentageValue),
 		inSale: Boolean(hit.inSale || hit.isInSale),
 		newArrival: Boolean(hit.newArrival || hit.isNewArrival),
 		bestSeller: Boolean(hit.bestseller || hit.isBestseller),
@@ -80,8 +81,4 @@ function toSwatches({ variantSwatches }: Partial<Hit>) {
 	return readRecords<[code: string, address: string]>(variantSwatches)
 		.filter((swatch) => swatch.length > 0)
 		.map(([code, image]) => ({ code: matchCode(code), image }));
-}
-
-function toText(value: unknown): string {
-	return typeof value === "string" ? value : "";
 }
