@@ -1,3 +1,4 @@
+import { currentCountryIsItaly } from "../core/country/countries";
 import Province from "./Province";
 import Regions from "./Regions";
 
@@ -8,5 +9,10 @@ export default class Provinces extends Regions<Province> {
 
 	override get listName(): string {
 		return "provinces";
+	}
+
+	/** Other countries have none. In Italy no address can be saved without one. */
+	override get contentNames(): string[] | undefined {
+		return currentCountryIsItaly() ? [this.listName] : undefined;
 	}
 }

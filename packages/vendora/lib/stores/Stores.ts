@@ -1,3 +1,4 @@
+import { currentCountryIsItaly } from "../core/country/countries";
 import { toBoolean } from "../core/helpers/toBoolean";
 import type { Position } from "../core/position/Geolocation";
 import type { Attributes } from "../core/records/CoreModel";
@@ -37,8 +38,9 @@ export default class Stores extends GeoCollection<Store> {
 		return Store;
 	}
 
-	override get contentNames(): string[] {
-		return ["stores"];
+	/** Other countries may have none. */
+	override get contentNames(): string[] | undefined {
+		return currentCountryIsItaly() ? ["stores"] : undefined;
 	}
 
 	override url(): string {

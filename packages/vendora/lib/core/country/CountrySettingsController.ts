@@ -17,8 +17,11 @@ interface FetchOptions {
 /** Where the last settings are kept for the next start. */
 const COPY_KEY = "countrySettings";
 
-/** The first start waits no longer than this for the settings. */
-const FIRST_WAIT_MS = 3000;
+/**
+ * The first start waits no longer than this for the settings. Abroad it waits longer, because the
+ * defaults lead to Italy's catalogue and stock. The boot page reports a failure after ten seconds.
+ */
+const FIRST_WAIT_MS = { home: 3000, abroad: 7000 };
 
 /** Loads the settings of a country. */
 export default class CountrySettingsController {
@@ -48,7 +51,8 @@ export default class CountrySettingsController {
 			afterStart(fetch);
 		} else {
 			fetch();
-			setTimeout(next, FIRST_WAIT_MS);
+			const isHome = countryCode === env.ITALIAN_COUNTRY_CODE;
+			setTimeout(next, FIRST_WAIT_MS[isHome ? "home" : "abroad"]);
 		}
 	};
 
