@@ -31,7 +31,7 @@ export default () => html`
 			</style>
 			<circle cx="75" cy="75" r="73.6" fill="#fecb37"/>
 			<path pathLength="1" d="M75 5.5a69.5 69.5 0 1 1 0 139a69.5 69.5 0 1 1 0-139"/>
-			<path pathLength="1" d="M65 55a10 10 0 1 1 14 9c-3 1.4-4 3-4 7l41 26c5 3 3 9-2 9H36c-5 0-7-6-2-9l41-26"/>
+			<path pathLength="1" d="M75 71l-41 26c-5 3-3 9 2 9h78c5 0 7-6 2-9l-41-26c0-4 1-5.6 4-7a10 10 0 1 0-14-9"/>
 		</svg>
 	</div>
 </div>`;
