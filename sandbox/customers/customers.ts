@@ -39,7 +39,7 @@ export class Customers {
 				card.number === claim.fidelityCardNumber &&
 				((fits(firstName, claim.firstName) && fits(lastName, claim.lastName)) ||
 					fits(email, claim.email) ||
-					fits(mobilePhone, claim.mobilePhone)),
+					fits(withoutPrefix(mobilePhone), withoutPrefix(claim.mobilePhone))),
 		);
 	}
 
@@ -51,6 +51,11 @@ export class Customers {
 			(holder) => holder.PKConsumer !== PKConsumer,
 		);
 	}
+}
+
+/** A phone number in Italy can be written with the country's prefix. */
+function withoutPrefix(phone: unknown): string {
+	return plain(phone).replace(/^(\+|00)39/, "");
 }
 
 function plain(text: unknown): string {

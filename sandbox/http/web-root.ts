@@ -27,7 +27,7 @@ export class WebRoot {
 		const file = await readFile(path).catch(() => undefined);
 		if (!file) {
 			response.writeHead(404, { "content-type": "text/plain" });
-			response.end(`There is no file ${path}\n`);
+			response.end(`There is no file ${url}\n`);
 			return;
 		}
 		const type = lookup(path) ?? "application/octet-stream";

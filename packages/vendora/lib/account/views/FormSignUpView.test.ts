@@ -197,7 +197,7 @@ const ways: Record<string, Way> = {
 			await type("Fidelity Card number", "2049381763188");
 			await press("Continue");
 			await expect.element(page.getByText("or", { exact: true })).toBeVisible();
-			await type("Mobile phone number", "+39 349 555 0171");
+			await type("Mobile phone number", "349 555 0171");
 			await nextTap();
 			await press("Continue");
 		},
