@@ -23,6 +23,7 @@ const HARMLESS = [
 	"cursor",
 	"hyphens",
 	"interactivity",
+	"justify-content.safe",
 	"mask",
 	"outline",
 	"overflow-anchor",
