@@ -22,7 +22,8 @@ const records = new Map<string, string>();
 
 /**
  * An old phone can need seconds for the first text, and one for each other. When no text comes for
- * so long, none will. The boot page reports a failure after ten seconds, so this must be shorter.
+ * so long, none will. It must be shorter than the ten seconds after which the boot page offers another
+ * try. If the rest of the start takes longer, the app still opens by itself.
  */
 const TIMEOUT_MS = 8000;
 

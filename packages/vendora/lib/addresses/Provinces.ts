@@ -11,7 +11,7 @@ export default class Provinces extends Regions<Province> {
 		return "provinces";
 	}
 
-	/** Other countries have none. In Italy no address can be saved without one. */
+	/** Other countries may have none. In Italy no address can be saved without one. */
 	override get contentNames(): string[] | undefined {
 		return currentCountryIsItaly() ? [this.listName] : undefined;
 	}

@@ -51,7 +51,7 @@ export function toListProduct(hit: Partial<Hit>): Attributes {
 		color: readText(hit.color),
 		season: readText(hit.season),
 		url: readText(hit.link),
-		salePercentageValue: readText(hit.salePercentageValue),
+		salePercentageValue: readText(hit.salePercentageValue || ""),
 		inSale: Boolean(hit.inSale || hit.isInSale),
 		newArrival: Boolean(hit.newArrival || hit.isNewArrival),
 		bestSeller: Boolean(hit.bestseller || hit.isBestseller),

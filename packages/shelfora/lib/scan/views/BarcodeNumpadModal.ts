@@ -25,6 +25,8 @@ type Done = (error?: null, code?: string) => void;
 
 const FOCUS_DELAY_MS = 350;
 const LENGTH = 14;
+/** What changes the height by less, such as a bar about a call, is no keyboard. */
+const LEAST_KEYBOARD_PX = 100;
 
 /**
  * A dialog in which the customer types the number of a label that the camera can't read.
@@ -189,12 +191,11 @@ export default class BarcodeNumpadModal extends ModalView<
 		super.onDestroy();
 	}
 
-	/** With the same width, only the keyboard changes the height. Otherwise the phone was turned. */
+	/** With the same width, a keyboard has changed the height. Otherwise the phone was turned. */
 	#onResize(): void {
 		const { clientHeight, clientWidth } = this.el;
 		if (clientWidth === this.#width) {
-			const covered = this.#height - clientHeight;
-			this.#isPageCut ||= covered > this.#keyboardHeight / 2;
+			this.#isPageCut ||= this.#height - clientHeight > LEAST_KEYBOARD_PX;
 			return;
 		}
 		this.#width = clientWidth;

@@ -251,16 +251,18 @@ async function follow(
 				failure = error;
 				const verdict = judge(error);
 				search = afterFailedStep(search, step, verdict);
+				const isFirst =
+					step === "read" ? search.misses === 1 : search.merge === "due again";
 				// The shop can say so for a moment although the cart is there, and is asked again.
-				if (verdict === "gone" && nextStep(search) !== "create")
-					await pause(LAG_MS);
+				if (verdict === "gone" && isFirst) await pause(LAG_MS);
 				if (step === "merge") isTaken ||= isUnclear(error);
 			}
 			const guestCart = findGuestCart();
 			if (search.merge === "done" && guestCart) {
 				keepGuestStore();
 				forgetGuestCart();
-				endGuestPayment(guestCart, isTaken);
+				// A merge that arrives twice is refused, but the customer's cart then has the goods.
+				endGuestPayment(guestCart, isTaken || !cart.isEmpty());
 				if (isGuestStoreKept()) search = { ...search, store: "due" };
 			}
 			// After a sign-out nothing waits for this search, and the next user starts another.

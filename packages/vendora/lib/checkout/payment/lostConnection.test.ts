@@ -194,17 +194,25 @@ test("a guest who signs in before the order is found is told about it", async ()
 	expect(buyer.told.order).toBe(l("CHECKOUT->ORDER_TAKEN_GUEST", { code: "" }));
 });
 
-test("a guest's cart that was merged at the sign-in isn't taken for an order", async () => {
-	await buyer.begin({ methods: ["giftcard"], giftCard: GIFT_CARD });
-	await buyer.shop.misbehave({ path: "/checkout/giftcard", status: 502 });
-	await buyer.pay();
-	await signIn();
-	await context.cart.migrateCartFromAnonymousToLoggedUser();
-	expect(context.cart.isEmpty()).toBe(false);
-	context.auth.logout();
-	await CheckoutController.recallPayment();
-	expect(buyer.told.order).toBeUndefined();
-});
+test.each([
+	["once", {}],
+	["by a request that arrives twice", { arriveTwice: true }],
+])(
+	"a guest's cart that was merged %s isn't taken for an order",
+	async (_times, mishap) => {
+		await buyer.begin({ methods: ["giftcard"], giftCard: GIFT_CARD });
+		await buyer.shop.misbehave({ path: "/checkout/giftcard", status: 502 });
+		await buyer.pay();
+		buyer.told = {};
+		await signIn();
+		await buyer.shop.misbehave({ method: "PUT", path: "/carts", ...mishap });
+		await context.cart.migrateCartFromAnonymousToLoggedUser();
+		expect(context.cart.isEmpty()).toBe(false);
+		context.auth.logout();
+		await CheckoutController.recallPayment();
+		expect(buyer.told.order).toBeUndefined();
+	},
+);
 
 test.each(allWays)(
 	"%s: an app that was closed during the payment finds out at its next start whether there is an order",

@@ -4,8 +4,9 @@ import { getUserId } from "../../core/signIn/user";
 import { findOrderCode } from "./findOrderCode";
 import { isOrdered } from "./isOrdered";
 import { lookForOrder } from "./lookForOrder";
+import { sayThatOrderIsTaken } from "./sayThatOrderIsTaken";
 import { findSentPayment, forgetSentPayment } from "./sentPayment";
-import { findOpenCheckout, sayThatOrderIsTaken } from "./showOrder";
+import { findOpenCheckout } from "./showOrder";
 
 /**
  * Called after the app was closed during a payment. Tells the customer if the payment has led
@@ -20,7 +21,7 @@ export async function recallPayment(): Promise<void> {
 	const tell = async () => {
 		const code = await findOrderCode(cart);
 		forgetSentPayment();
-		sayThatOrderIsTaken(code, findOpenCheckout());
+		sayThatOrderIsTaken({ code, checkout: findOpenCheckout() });
 		// The screen may still show the cart that was bought.
 		context.cart.reload();
 	};

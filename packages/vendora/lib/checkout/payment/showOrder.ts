@@ -1,12 +1,12 @@
 import context from "ambientbox";
 import { requireClass } from "classbin";
 import type { State } from "paneworks";
-import { l } from "../../core/country/localizations";
 import { getUserId } from "../../core/signIn/user";
 import type PlaceOrder from "../PlaceOrder";
 import { cartOf, type Payment } from "./Payment";
 import { isRead } from "./readOrder";
 import { reportStep } from "./reportStep";
+import { sayThatOrderIsTaken } from "./sayThatOrderIsTaken";
 
 export interface ThankYouOptions extends Omit<Payment, "model"> {
 	model?: PlaceOrder;
@@ -64,16 +64,5 @@ function showOrderDialog(order: PlaceOrder, state?: State): void {
 	const { totalPrice, totalTax, deliveryCost } = order.cart.attributes;
 	order.set({ totalPrice, totalTax, deliveryCost, ...order.attributes });
 	reportStep({ step: 5, order });
-	sayThatOrderIsTaken(order.get("code"), state);
-}
-
-/** A dialog says that the shop has the order, and where to find it. Then the checkout closes. */
-export function sayThatOrderIsTaken(code = "", checkout?: State): void {
-	const { auth, dialogs } = context;
-	const message = auth.isLoggedIn()
-		? l("CHECKOUT->ORDER_TAKEN_CUSTOMER", { code })
-		: l("CHECKOUT->ORDER_TAKEN_GUEST", { code });
-	dialogs.alert({ title: l("CHECKOUT_THANK_YOU->TITLE"), message }, () =>
-		checkout?.trigger("purchase"),
-	);
+	sayThatOrderIsTaken({ code: order.get("code"), checkout: state });
 }

@@ -116,7 +116,7 @@ export default class AuthController {
 		);
 		const finish = (error: unknown) => {
 			end();
-			// Firewalls also forbid single requests. What the shop says by itself lasts.
+			// Firewalls also forbid single requests. A refusal in the shop's own form counts at once.
 			const isDoubtful =
 				!isLastTry && isRefused(Object(error), [FORBIDDEN]) && !isOfShop(error);
 			const isRefusal = auth.isLoggedIn() && error && isUnknown(error);

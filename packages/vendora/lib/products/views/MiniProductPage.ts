@@ -82,7 +82,7 @@ export default class MiniProductPage extends ProductChoicePage {
 	attachEvents(): void {
 		const { model } = this;
 		const { price, colorVariants } = model;
-		// Answers from the browser's cache can be there before the page.
+		// The stock can have been read before the page is made.
 		this.stockFetched = model.isStockRead;
 		this.listenTo(model, "change stock:change", () => this.render());
 		this.listenTo(model, "stock:fetch", () => {
