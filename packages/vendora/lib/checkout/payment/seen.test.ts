@@ -210,13 +210,13 @@ test.each(table)(
 test.each([
 	["a cart without its lines", { code: "1", guid: "2" }, 0],
 	["an empty record", {}, 0],
-	["an empty record, and the next read fails", {}, 1],
+	["an empty record, and the next two reads fail", {}, 2],
 	["a status alone", { status: "OK" }, 0],
 	["no body", "", 0],
 ])(
 	"the cart itself is compared if the repair of the invoice address is answered with %s",
 	async (_answer, body, failures) => {
-		const way = ways["a customer pays by a card that the bank checks"];
+		const way = ways["a customer pays by wallet"];
 		await shop.setStock(KNIT, 3);
 		await buyer.begin(way);
 		const { cart } = context;
@@ -226,13 +226,14 @@ test.each([
 		await elsewhere((cart, done) => cart.addProduct(KNIT, 1, done));
 		await shop.misbehave(repair);
 		const read = { method: "GET", path: `/carts/${cart.getCode()}` };
-		if (failures) await shop.misbehave({ ...read, status: 502 });
-		await pay(page, "creditcard");
+		if (failures > 0)
+			await shop.misbehave({ ...read, status: 502, times: failures });
+		await pay(page, "braintree");
 		expect(Object(buyer.told.error).message).toBe(l(GOODS_CHANGED));
 		expect(await buyer.ordersOf(code)).toEqual([]);
 
 		await take(cart, (_, done) => cart.reload(done));
-		await pay(await openPage(way), "creditcard");
+		await pay(await openPage(way), "braintree");
 		expect(await buyer.ordersOf(code)).toHaveLength(1);
 	},
 );

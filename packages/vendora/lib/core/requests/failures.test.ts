@@ -5,6 +5,9 @@ import { isRefused, judge } from "./failures";
 const ofShop = { errors: [{ type: "UnknownIdentifierError" }] };
 const ofSignIn = { error: "invalid_grant" };
 const unknown = { errors: [{ type: "CartError", reason: "notFound" }] };
+const ofProduct = {
+	errors: [{ type: "UnknownIdentifierError", reason: "notFound" }],
+};
 const withMessage = { message: "Forbidden" };
 const page = "<html><h1>404 Not Found</h1></html>";
 
@@ -20,6 +23,7 @@ test.each([
 	[{ status: 404, responseText: page }, "gone"],
 	[{ status: 400, responseText: "{…}", responseJSON: unknown }, "gone"],
 	[{ status: 400, ...ofShop }, "refused"],
+	[{ status: 400, responseText: "{…}", responseJSON: ofProduct }, "refused"],
 	[{ status: 400, responseText: "Invalid coupon" }, "refused"],
 	[{ status: 400, responseText: page }, "unclear"],
 	[{ status: 403, responseText: "{…}", responseJSON: withMessage }, "refused"],
